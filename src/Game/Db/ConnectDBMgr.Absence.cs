@@ -31,6 +31,7 @@ public partial class ConnectDBMgr
             DecreaseTime();
     }
 
+    /// <summary>Pays errands and battles for the time since the last call.</summary>
     static void DecreaseTime()
     {
         // Only time without frames is an absence. The special dungeon's own scene has frames: there the player fights himself.

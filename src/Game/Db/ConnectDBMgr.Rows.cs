@@ -74,13 +74,13 @@ public partial class ConnectDBMgr
 
     /// <summary>Writes the player without renewing <see cref="sPlayData.LatestConnectN"/>. <see cref="PlayerRow"/> renews it.</summary>
     public static void UpdatePlayData(sPlayData playData, bool bnothread = false)
-        => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
+        => Write(waits: bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
     public static void UpdateEquipData(sEquipData equipData, bool bnothread = false)
-        => Write(bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
+        => Write(waits: bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
     public static void UpdateKanoData(sKanoData kanoData, bool bnothread = false)
-        => Write(bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
+        => Write(waits: bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
     public static void UpdateDailyData(DailyData data, bool bnothread = false)
-        => Write(bnothread, SqlDatabase.UpdateOf(data)); // the row was created with the table
+        => Write(waits: bnothread, SqlDatabase.UpdateOf(data)); // the row was created with the table
     public static void ResetDailyData(bool bnothread = false) => UpdateDailyData(NewDailyData(), bnothread);
 
     /// <summary>Creates today's row of attendance. Returns true if there was none.</summary>
@@ -101,10 +101,10 @@ public partial class ConnectDBMgr
 
     public static List<StageData> GetStageDatas() => Db.Query<StageData>("SELECT * FROM StageData ORDER BY ID ASC");
     public static void UpdateStageDataAllClear(int iworldmap, bool bnothread = false)
-        => Write(bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);
+        => Write(waits: bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);
     public static void UpdateStageData(StageData data, bool bnothread = false) => UpdateStageData([data], bnothread);
     public static void UpdateStageData(List<StageData> datas, bool bnothread = false)
-        => Write(bnothread, [.. datas.Select(SqlDatabase.UpdateOf)]);
+        => Write(waits: bnothread, [.. datas.Select(SqlDatabase.UpdateOf)]);
     public static void UpsertStageData(IEnumerable<StageData> datas, bool bnothread = false)
-        => Write(bnothread, [.. datas.Select(SqlDatabase.UpsertOf)]);
+        => Write(waits: bnothread, [.. datas.Select(SqlDatabase.UpsertOf)]);
 }

@@ -40,9 +40,9 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// The statement that writes gold and rebirth points (embers). It has to be in the same transaction as whatever they paid for: after a crash the
-    /// player has both or neither. The row also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and until
-    /// when errands and battles are paid.
+    /// Renews <see cref="sPlayData.LatestConnectN"/>, and returns the statement that writes gold and rebirth points (embers). It has to be in the same
+    /// transaction as whatever they paid for: after a crash the player has both or neither. The row also says which of the server's
+    /// <see cref="jOwnGoods"/> it contains, so that none is added twice, and until when errands and battles are paid.
     /// </summary>
     static SqlStatement PlayerRow()
     {
@@ -81,9 +81,13 @@ public partial class ConnectDBMgr
         if (!DataMgr.bLoad)
             return;
         var player = DataMgr.playData;
-        // Only leaves times out of the comparison: savedPlayer is replaced below.
-        (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
-        if (savedPlayer == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
+        var savedWithPresentTimes = savedPlayer with
+        {
+            PlayTime = player.PlayTime,
+            EpisodeTime = player.EpisodeTime,
+            LatestConnectN = player.LatestConnectN,
+        };
+        if (savedWithPresentTimes == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
         Write(waits: false, [PlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });

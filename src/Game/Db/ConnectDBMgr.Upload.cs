@@ -9,7 +9,7 @@ public partial class ConnectDBMgr
     /// <summary>True while <see cref="SvPostAllPlayData"/> runs.</summary>
     bool bSendAllData;
 
-    /// <summary>The player's whole state for the server. Later saves count as newer.</summary>
+    /// <summary>The player's whole state for the server.</summary>
     /// <param name="password">Password with which another device can fetch the state; null for a usual upload.</param>
     internal static JsonMainDailyData StateForUpload(jIdDescBody? password = null)
     {
@@ -22,7 +22,7 @@ public partial class ConnectDBMgr
         var state = password == null
             ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
             : new JsonSaveAllData(password, player, stages, boxes, day, heroes, errands);
-        StampConnect();
+        StampConnect(); // later saves count as newer than this upload
         return state;
     }
 

@@ -100,7 +100,8 @@ public static class SaveFile
     {
         foreach (var ending in new[] { "", "-wal" })
         {
-            var (source, target) = (Path.Combine(Folder!, from + ending), Path.Combine(Folder!, to + ending));
+            var source = Path.Combine(Folder!, from + ending);
+            var target = Path.Combine(Folder!, to + ending);
             if (File.Exists(source))
                 File.Move(source, target, overwrite: true);
         }
