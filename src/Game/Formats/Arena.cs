@@ -8,11 +8,13 @@ public class sBattleCharInfo
     public long CurAtk, CurDef, CurHp;
     /// <summary>Chances to avoid a hit, and to hit critically.</summary>
     public int AvdRate, CrtRate;
-    /// <summary>
-    /// In this order: power of critical hits, reduction of damage taken, attack range, speed of moving and of attacks, defence that attacks ignore,
-    /// reduction of cooldowns, power of active skills.
-    /// </summary>
-    public float CrtPow, DamDec, Range, Mov, Spd, DefIgn, SRTime, AcPow;
+    public float CrtPow; // power of critical hits
+    public float DamDec; // reduction of damage taken
+    public float Range; // of attacks
+    public float Mov, Spd; // speed of moving and of attacks
+    public float DefIgn; // defence that attacks ignore
+    public float SRTime; // reduction of cooldowns
+    public float AcPow; // power of active skills
     /// <summary>The health left in the fight, and the damage dealt in it. Both are only noted here: fights and screens don't read them.</summary>
     public long BattleHp, Deal;
 

@@ -7,8 +7,9 @@ public class dCoinShopData
     public string Path = "", Name = "";
     public int SortOrder, ItemType, SubType;
     public long ItemCount;
-    /// <summary>The purchase limit, the price in coins, and the purchases so far.</summary>
-    public int BuyMulti, BuyPrice, BuyCount;
+    public int BuyMulti; // purchase limit
+    public int BuyPrice; // in coins
+    public int BuyCount; // purchases so far
 }
 
 /// <summary>A list row for an item of the coin shop. The shop's window shows <see cref="WareView"/> instead.</summary>

@@ -29,16 +29,20 @@ public class sCharData
     public int PassiveSkill, ActiveSkill, KanoSkill;
     /// <summary>1 or more when the player owns the character.</summary>
     public int Level;
-    /// <summary>The region that the character comes from, and 1 if the book shows it.</summary>
-    public int Area, IsVisibleBook;
+    /// <summary>The region that the character comes from.</summary>
+    public int Area;
+    /// <summary>1 if the book shows the character.</summary>
+    public int IsVisibleBook;
     /// <summary>Flags of <c>Global.LimitGetType</c>: the ways in which this character can't be obtained.</summary>
     public int LimitGetType;
     public DateTime ReleaseDate;
 
     /// <summary><c>CharCount</c> is the number of surplus copies, which buy stars or become souls.</summary>
     public int ReinStep, CurStar, CharCount, SoulCount;
-    /// <summary>In battle or on the bench (<c>Global.CSTATE_...</c>), and the position in the list of these characters.</summary>
-    public int CharState, IndexAtState;
+    /// <summary>In battle or on the bench (<c>Global.CSTATE_...</c>).</summary>
+    public int CharState;
+    /// <summary>Position in the list of the characters with the same <see cref="CharState"/>.</summary>
+    public int IndexAtState;
     /// <summary>Levels of the three skills.</summary>
     public int PasvLevel, ActvLevel, KanoLevel;
     /// <summary>The five abilities. The type is the bonus that the ability gives (<c>Global.EFC_...</c>).</summary>
@@ -50,13 +54,14 @@ public class sCharData
     public int[] arEquipLevel = new int[Global.GEAR_COUNT];
     /// <summary>Handles of the bonuses that the gear gives.</summary>
     public int[] arEquipEfcIndex = new int[Global.GEAR_COUNT];
-    /// <summary>Whether the character was a partner, whether it has left, and whether the player has got the reward for its voices.</summary>
-    public bool KanoPlay, SayoPlay, SummonGet;
-    /// <summary>
-    /// What trophies are given for: how often the character was obtained, its best level and rebirth step, how often it was put on the home screen,
-    /// and its wins in dungeons.
-    /// </summary>
-    public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
+    public bool KanoPlay; // the character was a partner
+    public bool SayoPlay; // it has left
+    public bool SummonGet; // the player has got the reward for its voices
+    // What trophies are given for
+    public int GetCnt; // how often the character was obtained
+    public int BestLevel, BestRein; // level and rebirth step
+    public int IndexSet; // how often it was put on the home screen
+    public int DgWin; // wins in dungeons
     /// <summary>Wins of the last stage, by world map.</summary>
     public int[] EpWin = [];
     public int TrophyCnt;

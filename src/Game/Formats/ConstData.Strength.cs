@@ -40,7 +40,8 @@ public partial class sConstData
     /// won before would take much of the first evening.
     /// </summary>
     /// <param name="rebirths">The number of rebirths before this one. For the first the share is 0: its way back is short, and the lesson goes on there.</param>
-    public static float EarlyHeadStart(long rebirths) => EarlyHeadStarts.ElementAtOrDefault((int)Math.Min(rebirths, EarlyHeadStarts.Length));
+    public static float EarlyHeadStart(long rebirths)
+        => rebirths >= 0 && rebirths < EarlyHeadStarts.Length ? EarlyHeadStarts[rebirths] : 0;
 
     /// <summary>Growth factors of one stat of monsters.</summary>
     /// <param name="Near">For each stage, of a normal monster that fights at close range.</param>
@@ -74,7 +75,7 @@ public partial class sConstData
         {
             Global.MTYPE_Middle => (rates.Leader, isMiddle50 ? rates.Middle50 : rates.Middle),
             Global.MTYPE_Boss => (rates.Leader, rates.Boss),
-            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0), // also a last boss, whose base values are higher instead
+            _ => (ipostype == Global.PTYPE_FRONT ? rates.Near : rates.Far, 1.0), // also a last boss, whose base values are higher instead
         };
         double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
         // Large factors are applied one after the other, as their product could overflow a double. growthPer250 has no limit of its own: it is far smaller

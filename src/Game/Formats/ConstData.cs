@@ -13,12 +13,13 @@ public partial class sConstData
     public float F_ReinAds = 0.1f, F_ReinDia = 1;
     public BigInteger PRICE_ReinDia = 500;
 
-    /// <summary>
-    /// Bonuses of the operator's levels. Percent for each level: rebirth points (1), errand gold (2), stats (3). Percent for every fifth level:
-    /// the stage after a rebirth (4), the speed of stages while the player is away (6). Thousandths for every twentieth: the chance to skip stages (5).
-    /// Levels above 50 add nothing; for the stage after a rebirth those above 20.
-    /// </summary>
-    public float EFC_OpBonus1 = 3, EFC_OpBonus2 = 50, EFC_OpBonus3 = 10, EFC_OpBonus4 = 5, EFC_OpBonus5 = 5, EFC_OpBonus6 = 10;
+    // Bonuses of the operator's levels. Levels above 50 add nothing; for the stage after a rebirth those above 20.
+    public float EFC_OpBonus1 = 3; // percent of rebirth points for each level
+    public float EFC_OpBonus2 = 50; // percent of errand gold for each level
+    public float EFC_OpBonus3 = 10; // percent of stats for each level
+    public float EFC_OpBonus4 = 5; // percent for every fifth level: the stage after a rebirth
+    public float EFC_OpBonus5 = 5; // thousandths for every twentieth level: the chance to skip stages
+    public float EFC_OpBonus6 = 10; // percent for every fifth level: the speed of stages while the player is away
 
     public float BUFF_Speed = 0.2f, BUFF_Gold = 1, BUFF_Rein = 0.3f, BUFF_Artf = 0.1f; // unused
     public bool IsReinUp; // whether an event raises the rebirth points
@@ -28,11 +29,14 @@ public partial class sConstData
     public float OFFLINE_Speed = 1;
 
     // Battle
-    public float BTL_SynAtk = 1.1f, BTL_SynAType = 1.2f; // damage factors: between physical and magical units, and for an element that has the advantage
+    public float BTL_SynAtk = 1.1f; // damage factor between physical and magical units
+    public float BTL_SynAType = 1.2f; // damage factor for an element that has the advantage
     public float BTL_Spawn = 1; // seconds between two units that enter
     public long ISTageAvailPasv = 300; // the first stage whose bosses use passive skills
-    public BigInteger SpawnDef = 0, SpawnHp = 500; // health of the bases of both sides at stage 1; the defence is unused
-    public float AddHpSpawn = 1.3f, AddHpSpawnDg = 0.125f; // health of the bases in dungeons, as a share of the weakest enemy's; the first is unused
+    public BigInteger SpawnDef = 0; // unused
+    public BigInteger SpawnHp = 500; // health of the bases of both sides at stage 1
+    public float AddHpSpawn = 1.3f; // unused
+    public float AddHpSpawnDg = 0.125f; // health of the bases in dungeons, as a share of the weakest enemy's
 
     // Summons and characters
     public int I_CharMaxSkillLv = 10;
@@ -94,7 +98,8 @@ public partial class sConstData
     // Factors of the bosses. Middle2 is for the middle bosses of the stages 50, 150, 250 ...
     public double F_MonAtkMiddle1 = 1.15, F_MonAtkMiddle2 = 3, F_MonDefMiddle1 = 1.15, F_MonDefMiddle2 = 3, F_MonHpMiddle1 = 2,
         F_MonHpMiddle2 = 4;
-    public float F_MonGoldMiddle1 = 2.5f, F_MonGoldMiddle2 = 3; // the second is unused
+    public float F_MonGoldMiddle1 = 2.5f;
+    public float F_MonGoldMiddle2 = 3; // unused
     public double F_MonAtkBoss1 = 3, F_MonDefBoss1 = 3, F_MonHpBoss1 = 10;
     public float F_MonGoldBoss1 = 3.5f;
 
@@ -103,7 +108,8 @@ public partial class sConstData
     public double[] arF_DgConstDiff = [0.7, 3, 4, 5.5, 7, 9, 11, 13, 15, 18, 20, 23, 26, 30, 35];
     public double F_DgMonConst1 = 1.35;
     public bool IsArtfUp, IsEBoxUp; // whether an event raises the rewards: relic points, and equipment boxes
-    public int I_DgRefreshAdsMax = 5, I_DgRefreshAdsAdd = 1; // advertisements for more entries in a day; the second is unused
+    public int I_DgRefreshAdsMax = 5; // advertisements for more entries in a day
+    public int I_DgRefreshAdsAdd = 1; // unused
 
     // Contents of an equipment box: chance of each role and each slot in thousandths
     public int[] arIEBoxProbPos = [330, 330, 340];
@@ -138,8 +144,10 @@ public partial class sConstData
     public BigInteger[][] arWF_BootyPriceLvUp = [], arWF_BootyPriceAccum = [];
     public float F_BootyLvUpConst1 = 7, F_BootyEfcConst1 = 7; // each level adds the first price and the first effect, divided by these
     public int I_BootyRefreshAdsMax = 5; // advertisements for a new offer in a day
-    public BigInteger PRICE_BootyRefresh = 200, PRICE_BootySell = 100; // of a new offer, and for giving a relic back
-    public int BOOTY_SlotMin = 4, BOOTY_SlotMax = 15, BOOTY_BUYMax = 4; // places for relics, and relics in an offer
+    public BigInteger PRICE_BootyRefresh = 200; // of a new offer
+    public BigInteger PRICE_BootySell = 100; // for giving a relic back
+    public int BOOTY_SlotMin = 4, BOOTY_SlotMax = 15; // places for relics
+    public int BOOTY_BUYMax = 4; // relics in an offer
     public int[] arI_BootyBuyRate = [0, 0, 65, 20, 12, 3, 0]; // weights of the grades in an offer
     public float[] arF_BootyBaseValue = // indexed by the kind of effect
     [
@@ -153,17 +161,26 @@ public partial class sConstData
     // Errands
     public long QUEST_MaxLevel = 2000000000;
     public float QUEST_PriceConst = 8.5f, QUEST_RewConst = 5.2f; // each level adds the first price and reward, divided by these
-    public BigInteger PRICE_QuestAutoGold = 400, PRICE_QuestAutoDia = 5; // of automating an errand. In gold: so many times its first reward
+    public BigInteger PRICE_QuestAutoGold = 400; // gold for automating an errand, as a multiple of its first reward
+    public BigInteger PRICE_QuestAutoDia = 5; // diamonds for automating an errand
 
-    // Partners. PRICE_Sayo: for a farewell. EFC_KanoBonus: what each partner adds (DataMgr.CalcKanoEfc has the order)
-    public long PRICE_KanoSlot = 200, PRICE_Sayo = 200;
-    public float EFC_KanoBonus1 = 5, EFC_KanoBonus2 = 1, EFC_KanoBonus3 = 200, EFC_KanoBonus4 = 2, EFC_KanoBonus5 = 2;
+    // Partners. EFC_KanoBonus: what each partner adds
+    public long PRICE_KanoSlot = 200;
+    public long PRICE_Sayo = 200; // of a farewell
+    public float EFC_KanoBonus1 = 5; // percent of errand gold
+    public float EFC_KanoBonus2 = 1; // percent of rebirth points
+    public float EFC_KanoBonus3 = 200; // levels by which monsters are lower
+    public float EFC_KanoBonus4 = 2; // thousandths of the chance to skip a stage
+    public float EFC_KanoBonus5 = 2; // percent of the stage after a rebirth
 
     // Arena, times in seconds
     public bool PvpAvailable = true;
-    public int PvpJoinMax = Global.PVP_MaxJoin, BattleTime = Global.PVP_TimePlay; // tickets for a day, length of a fight
-    public int ReInitPvpRank = 180, ReInitPvpMatch = 30; // time until the ranking is loaded again; the second is unused
-    public int ReInitPvpPrice = 50, JoinPvpPrice = 50; // diamonds for other opponents, and for a fight without a ticket
+    public int PvpJoinMax = Global.PVP_MaxJoin; // tickets for a day
+    public int BattleTime = Global.PVP_TimePlay; // length of a fight
+    public int ReInitPvpRank = 180; // time until the ranking is loaded again
+    public int ReInitPvpMatch = 30; // unused
+    public int ReInitPvpPrice = 50; // diamonds for other opponents
+    public int JoinPvpPrice = 50; // diamonds for a fight without a ticket
     public float BattlePowConstPvp = 1; // factor of the displayed battle power
     public float DamCTypeSame = 0.7f, DamCTypeDiff = 1; // unused
     // Share of a skill's cooldown before its first use, indexed by the place in the party
@@ -193,7 +210,8 @@ public partial class sConstData
     public int PayloadReplace; // unused
     public int LimitAdsDia, LimitCurioDia; // how often in a day advertisements and flying rewards can give diamonds
     public int RPrice = 100; // diamonds for taking an operator skill off its button
-    public int SetPlayerNameCntFree = 1, SetPlayerNamePrice = 100; // free changes of the name, and diamonds for a further one
+    public int SetPlayerNameCntFree = 1; // free changes of the name
+    public int SetPlayerNamePrice = 100; // diamonds for a further change
     public int CharPickupMultiple4 = 5, CharPickupMultiple5 = 10; // weight of an offered character of 4 and of 5 stars, others have 1
     public DateTime CharPickupRefreshTime;
 

@@ -1,12 +1,13 @@
 namespace Game;
 
-/// <summary>
-/// A kind of flying reward: its amount, the amount after an advertisement (below 1 for none), and its weight in the draw. Boosts are in seconds, and gold as
-/// <see cref="DataMgr.GetShopGold"/> takes it.
-/// </summary>
+/// <summary>A kind of flying reward. Amounts of boosts are in seconds, and those of gold as <see cref="DataMgr.GetShopGold"/> takes them.</summary>
 public class sCurioData
 {
-    public int RewType, RewCnt, AdsRewCnt, RewRate;
+    public int RewType, RewCnt;
+    /// <summary>The amount after an advertisement, below 1 for none.</summary>
+    public int AdsRewCnt;
+    /// <summary>Weight in the draw.</summary>
+    public int RewRate;
 
     /// <summary>Built-in rows, used when the server sends none.</summary>
     public static sCurioData[] LocalCurioDatas() =>

@@ -9,8 +9,9 @@ public class sDreamSlotRewardData
 /// <summary>The player's state at the slot machine.</summary>
 public class sDreamSlotPlayData
 {
-    /// <summary>Spins so far, the number of free coins a day, and 1 when those of today are taken.</summary>
-    public int SlotCount, AddDailyCoin, IsDailyCoin;
+    public int SlotCount; // spins so far
+    public int AddDailyCoin; // free coins a day
+    public int IsDailyCoin; // 1 when those of today are taken
 }
 
 /// <summary>The prizes of a spin and the currencies after it.</summary>

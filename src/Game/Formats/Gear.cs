@@ -7,15 +7,18 @@ public class sGearData
 {
     public int ID;
     public string Name = "", Path = "";
-    /// <summary>Slot and role that can wear it. <c>MaterialID</c> is the gear from which it is composed.</summary>
-    public int GType, PType, BaseStar, MaterialID, SortOrder;
+    public int GType; // slot
+    public int PType; // role that can wear it
+    public int BaseStar;
+    public int MaterialID; // the gear from which it is composed
+    public int SortOrder;
     /// <summary>The bonus of the slot's own effect, see <see cref="Global.arI_EquipType"/>.</summary>
     public float EfcValue1;
     /// <summary>A second effect, -1 for none. It is only shown.</summary>
     public int EfcType2;
     public float EfcValue2;
-    /// <summary>Pieces owned, and how many of them are worn.</summary>
-    public int IHave, EquipCount;
+    public int IHave; // pieces owned
+    public int EquipCount; // pieces worn
     /// <summary>Pieces that no character wears.</summary>
     public int Spare => IHave - EquipCount;
     /// <summary>The gear that is composed from several pieces of this one, -1 for none.</summary>

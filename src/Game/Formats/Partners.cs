@@ -11,7 +11,7 @@ public class sKanoData
 
     public sKanoData() { }
 
-    /// <summary>SlotCount beyond the given ones stay locked.</summary>
+    /// <summary>Slots beyond the given ones stay locked.</summary>
     public sKanoData(int[] slots) => slots.AsSpan(0, Math.Min(slots.Length, SlotCount)).CopyTo(arSlot);
 
     public sKanoData(KanoData row)

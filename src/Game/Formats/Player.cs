@@ -21,8 +21,10 @@ public record sPlayData
     public int IndexChar, IndexBg;
     /// <summary>Unlocked places in battle and for relics.</summary>
     public int BattleSlot, BootySlot;
-    /// <summary>Entries left to the daily dungeons, and by how much purchases have raised their upper limit for good.</summary>
-    public int DgJoin, AddDgJoin;
+    /// <summary>Entries left to the daily dungeons.</summary>
+    public int DgJoin;
+    /// <summary>By how much purchases have raised the upper limit of <see cref="DgJoin"/> for good.</summary>
+    public int AddDgJoin;
     /// <summary>Advertisements left today for a new relic offer and for more dungeon entries.</summary>
     public int BootyRefreshAds, DgRefreshAds;
 
@@ -58,21 +60,23 @@ public record sPlayData
     public int CurWorldmap, MaxWorldmap;
     /// <summary>The highest values so far, for achievements. That of gear is its grade, not a level.</summary>
     public int HighestCharLv, HighestCharRein, HighestCharStar, HighestEquipLv, HighestEBoxCnt;
-    /// <summary>In seconds. Both count the same; the second isn't read.</summary>
+    /// <summary>In seconds.</summary>
     public BigInteger PlayTime = 0;
+    /// <summary>Counts the same as <see cref="PlayTime"/>, and isn't read.</summary>
     public long EpisodeTime;
 
-    /// <summary>
-    /// The first says how new this state is: of save file and server, the later one wins at a start. The second is the time until which errands and
-    /// battles are paid.
-    /// </summary>
-    public DateTime LatestConnect, LatestConnectN;
+    /// <summary>How new this state is: of save file and server, the later one wins at a start.</summary>
+    public DateTime LatestConnect;
+    /// <summary>The time until which errands and battles are paid.</summary>
+    public DateTime LatestConnectN;
     /// <summary>Number of game days that have begun in the game. The attendance check reports it to the server.</summary>
     public long ConnectCount;
-    /// <summary>
-    /// Attendance: completed boards, days on the present board, days in a row, and days on the beginner's board. <c>AttendGet</c> isn't used.
-    /// </summary>
-    public int AttendGrade, AttendCount, AttendContCount, AttendGet, AttendStarterCount;
+    // Attendance
+    public int AttendGrade; // completed boards
+    public int AttendCount; // days on the present board
+    public int AttendContCount; // days in a row
+    public int AttendGet; // not used
+    public int AttendStarterCount; // days on the beginner's board
     /// <summary>Not used.</summary>
     public int RecodeBuff;
     /// <summary>True while gifts wait for a player who was away for a long time.</summary>

@@ -42,7 +42,8 @@ public static class RecordMapper
         var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
-            var (fitting, given) = (field.GetValue(blank) as Array, field.GetValue(record) as Array);
+            var fitting = field.GetValue(blank) as Array;
+            var given = field.GetValue(record) as Array;
             if (fitting == null || given == null || fitting.Length == 0 || fitting.Length == given.Length)
                 continue;
             Array.Copy(given, fitting, Math.Min(given.Length, fitting.Length));

@@ -28,8 +28,10 @@ public class sBootySetData
     public int ID;
     public string Name = "";
     public int BaseStar, Proper;
-    /// <summary><c>ID</c>s of the relics, below 1 for an empty place, and the effects of the set.</summary>
-    public int[] arSetItem = new int[Global.BootySetItemCnt], arEfcType = new int[Global.BootySetEfcCnt];
+    /// <summary><c>ID</c>s of the relics, below 1 for an empty place.</summary>
+    public int[] arSetItem = new int[Global.BootySetItemCnt];
+    /// <summary>Effects of the set.</summary>
+    public int[] arEfcType = new int[Global.BootySetEfcCnt];
     public float[] arBaseEfc = new float[Global.BootySetEfcCnt];
     /// <summary>Handles of the bonuses that the effects give.</summary>
     public int[] arEfcBootySetIndex = new int[Global.BootySetEfcCnt];

@@ -25,8 +25,10 @@ public record DailyData
 /// <summary>A character that the general summon offers.</summary>
 public class CharPickData
 {
-    /// <summary>The place in the offer, and the character's <c>ID</c> (not an index).</summary>
-    public int ID, CharIndex;
+    /// <summary>The place in the offer.</summary>
+    public int ID;
+    /// <summary>The character's <c>ID</c>, not an index.</summary>
+    public int CharIndex;
 }
 
 /// <summary>A relic in the current offer.</summary>

@@ -9,8 +9,9 @@ public abstract class ShopRecord
     public int ShopType, ItemType, SubType, SortOrder;
     /// <summary>Not used.</summary>
     public string ItemSKU = "", ItemToken = "";
-    /// <summary>The purchase limit (0 for none), the seconds until the item can be bought again, and the kind of goods that pay for it.</summary>
-    public int BuyMulti, ReBuyTime, BuyType;
+    public int BuyMulti; // purchase limit, 0 for none
+    public int ReBuyTime; // seconds until the item can be bought again
+    public int BuyType; // kind of goods that pay for it
     /// <summary>The price as displayed.</summary>
     public float BuyPrice;
 }
@@ -119,8 +120,10 @@ public class JsonShopBuyData
     public jGoodsData? goods;
     public dEquipData? equipData;
     public dPlayData? playData;
-    /// <summary>When the item can be bought again, and when the boost that it gave ends.</summary>
-    public jLimitTimeData? itemTimeData, leftTimeData;
+    /// <summary>When the item can be bought again.</summary>
+    public jLimitTimeData? itemTimeData;
+    /// <summary>When the boost that the item gave ends.</summary>
+    public jLimitTimeData? leftTimeData;
     public JsonPayEventGoods? payEventGoods;
     public sDreamSlotPlayData? playDreamSlotData;
 }

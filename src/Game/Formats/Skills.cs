@@ -33,8 +33,9 @@ public class sPlayerSkillData
     public float ReuseTime;
     public int Type;
     public float BaseValueF, BaseTime;
-    /// <summary>The price in diamonds, 1 if the player owns it, and the level with which it begins.</summary>
-    public int Price, SHave, BaseLevel;
+    public int Price; // in diamonds
+    public int SHave; // 1 if the player owns it
+    public int BaseLevel; // the level with which it begins
 
     /// <summary>Seven placeholders with Korean texts, all with the ID 0, used when the server sends no table. The player owns the first.</summary>
     public static sPlayerSkillData[] LocalPlayerSkillData()

@@ -6,14 +6,23 @@ public class dCharAchData
     public int ID;
     public string Name = "", Desc = "";
     public int SortOrder, CondType, CondValue;
-    /// <summary>The number of trophies, and further goods.</summary>
-    public int RewCnt1, RewType2, SubType2, RewCnt2;
+    /// <summary>The number of trophies.</summary>
+    public int RewCnt1;
+    /// <summary>Further goods.</summary>
+    public int RewType2, SubType2, RewCnt2;
 
     /// <summary>False for a trophy for stars that the character has from birth.</summary>
     public bool IsFor(int baseStar) => CondType != Global.COND_CharStar || CondValue > baseStar;
 
     /// <summary>True for the trophies for getting a character 1, 10, 20 ... 100 times: their rewards depend on its grade at birth.</summary>
-    public bool PaysByGrade => CondType == Global.COND_CharGet && (CondValue == 1 || CondValue is >= 10 and <= 100 && CondValue % 10 == 0);
+    public bool PaysByGrade
+    {
+        get
+        {
+            var isFullTen = CondValue is >= 10 and <= 100 && CondValue % 10 == 0;
+            return CondType == Global.COND_CharGet && (CondValue == 1 || isFullTen);
+        }
+    }
 }
 
 /// <summary>The trophies of one character; the <c>ID</c> is the character's.</summary>
@@ -36,8 +45,10 @@ public class rCharAchData(
 {
     const int OpenOffset = 10_000_000, ClaimedOffset = 20_000_000;
 
-    /// <summary>Index of the trophy in the table, and that of its state in the character's list.</summary>
-    public int AchIndex = achIndex, CharAchIndex = achIndex;
+    /// <summary>Index of the trophy in the table.</summary>
+    public int AchIndex = achIndex;
+    /// <summary>Index of the trophy's state in the character's list.</summary>
+    public int CharAchIndex = achIndex;
     public string Name = name, Desc = desc;
     public int SortOrder = sortOrder;
     /// <summary>Sort key: claimable trophies first, then open ones, then claimed ones.</summary>

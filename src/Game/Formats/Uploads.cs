@@ -51,10 +51,10 @@ public class JsonSaveAllData : JsonMainDailyData
 /// <summary>The progress after a rebirth. The records of the game itself change only when the reply arrives.</summary>
 public class JsonReinMainData : JsonProgress
 {
-    /// <summary>How the rebirth was paid (<see cref="ReinPlan.Type"/>), and the rebirth points and equipment boxes that it gives.</summary>
+    /// <summary>How the rebirth was paid (<see cref="ReinPlan.Type"/>).</summary>
     public int ReturnType;
-    public string _ReturnReinPoint = "";
-    public int ReturnABox;
+    public string _ReturnReinPoint = ""; // rebirth points that it gives
+    public int ReturnABox; // equipment boxes that it gives
 
     /// <summary>Where the next run begins. The server stores it, so a lost reply doesn't change the start of that run.</summary>
     public int ReturnWorldmap;

@@ -37,7 +37,9 @@ public static class WireText
         [typeof(DateTime)] = new(date => FormatDate((DateTime)date), text => ParseDate((string)text)),
         [typeof(BigInteger)] = new(number => number.ToString()!, text => ParseNumber((string)text)),
         [typeof(BigInteger?)] = new(number => number.ToString()!, text => ParseNumber((string)text)),
-        [typeof(BigInteger[])] = new(row => Array.ConvertAll((BigInteger[])row, number => number.ToString()), texts => Array.ConvertAll((string[])texts, ParseNumber)),
+        [typeof(BigInteger[])] = new(
+            Write: row => Array.ConvertAll((BigInteger[])row, number => number.ToString()),
+            Read: texts => Array.ConvertAll((string[])texts, ParseNumber)),
     };
 
     static readonly ConcurrentDictionary<Type, (FieldInfo Value, FieldInfo Text, Conversion Conversion)[]> KnownPairs = [];
@@ -87,11 +89,18 @@ public static class WireText
     public static bool IsTextField(FieldInfo field, Type record)
         => record.IsAssignableTo(typeof(IWireText)) && PairsOf(record).Any(pair => pair.Text.Name == field.Name);
 
+    /// <summary>Name of the value whose text the field holds; empty for any other field.</summary>
+    static string NameOfValue(FieldInfo field)
+    {
+        if (field.GetCustomAttribute<TextOfAttribute>() is { } attribute)
+            return attribute.Value;
+        return field.Name[0] == '_' ? field.Name[1..] : "";
+    }
+
     static (FieldInfo Value, FieldInfo Text, Conversion Conversion)[] PairsOf(Type record) => KnownPairs.GetOrAdd(record, type =>
     [
         .. from text in Fields.Of(type)
-           let name = text.GetCustomAttribute<TextOfAttribute>()?.Value ?? (text.Name[0] == '_' ? text.Name[1..] : "")
-           let value = type.GetField(name)
+           let value = type.GetField(NameOfValue(text))
            where value != null && Conversions.ContainsKey(value.FieldType)
            select (value, text, Conversions[value.FieldType]),
     ]);

@@ -17,8 +17,10 @@ public class jAttendData : IWireText
 {
     public int ID;
     public DateTime AttendDateTime;
-    /// <summary>The time zone, in hours from UTC. The others aren't used.</summary>
-    public int Locale, Attend1, Attend2;
+    /// <summary>The time zone, in hours from UTC.</summary>
+    public int Locale;
+    /// <summary>Not used.</summary>
+    public int Attend1, Attend2;
     /// <summary>When this is empty, the game ignores the reply.</summary>
     [TextOf(nameof(AttendDateTime))] public string AttendDate = "";
 }

@@ -18,8 +18,10 @@ public class jPvpPlayData
     public int SeasonRewGet, DailyRewGet, WeeklyRewGet;
     /// <summary>Battle power.</summary>
     public int Point;
-    /// <summary>The character whose picture rivals see, and the party in use: 0 or 1.</summary>
-    public int CharID, PartyIndex;
+    /// <summary>The character whose picture rivals see.</summary>
+    public int CharID;
+    /// <summary>The party in use: 0 or 1.</summary>
+    public int PartyIndex;
     /// <summary>The two parties, as <c>ID</c>s of characters.</summary>
     public int[] BattleChar0 = NewParty(), BattleChar1 = NewParty();
 

@@ -17,11 +17,12 @@ public class jTypeIdLv
     public int dataType, dataId, dataLv, dataLv2, dataLv3;
 }
 
-/// <summary>Goods of an event: type, sub-type and amount.</summary>
+/// <summary>Goods of an event.</summary>
 public class jIdLvLBody
 {
-    public int dataId, dataLv;
-    public long dataLv2;
+    public int dataId; // type
+    public int dataLv; // sub-type
+    public long dataLv2; // amount
 }
 
 public class JsonIdLvLData : JsonItems<jIdLvLBody>;
@@ -33,17 +34,23 @@ public class jIdDescBody
     public string strDesc = "", strDesc2 = "", strDesc3 = "";
 }
 
-/// <summary>The end of an arena fight: opponent, result, duration, and the highest damage of each side. <c>dataLv3</c> isn't used.</summary>
+/// <summary>The end of an arena fight.</summary>
 public class jIdLvDescBody
 {
-    public int dataId, dataLv, dataLv2, dataLv3;
-    public string strDesc = "", strDesc2 = "";
+    public int dataId; // opponent
+    public int dataLv; // result
+    public int dataLv2; // duration in seconds
+    public int dataLv3; // not used
+    public string strDesc = "", strDesc2 = ""; // highest damage of the player's side and of the opponent's
 }
 
-/// <summary>The end of a boss challenge: displayed character, 1 if skipped, score, and sums of the party's stars and rebirth steps.</summary>
+/// <summary>The end of a boss challenge.</summary>
 public class jIdLvCharBody
 {
-    public int dataId, dataLv, dataLv2, dataLv3, dataLv4;
+    public int dataId; // displayed character
+    public int dataLv; // 1 if skipped
+    public int dataLv2; // score
+    public int dataLv3, dataLv4; // sums of the party's stars and of its rebirth steps
     public int[] BattleChar = [];
 }
 

@@ -16,8 +16,11 @@ public class jBsChData : IWireText
 /// <summary>The fights of a challenge. Each wave has the next boss of <see cref="Enemies"/>, with the stats of its stage in <see cref="Stages"/>.</summary>
 public class jBsChGroupData
 {
-    /// <summary>The last world map of the players in this group, and the factor of the bosses' health.</summary>
-    public int ID, WorldmapMax, HpUp;
+    public int ID;
+    /// <summary>The last world map of the players in this group.</summary>
+    public int WorldmapMax;
+    /// <summary>Factor of the bosses' health.</summary>
+    public int HpUp;
     public float TimeScale = 1.1f;
     /// <summary>Bounds of the attack factor that an advertisement gives.</summary>
     public float AddAtkAds = 1.05f, AddAtkAdsMax = 1.1f;
@@ -76,16 +79,16 @@ public class JsonBsChRewSubData
 
         static GoodsGet Character(Global.RangeGrade grade) => new(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)grade, 1);
 
-        // "pay" is the number of diamonds, and of coins, in the first group.
-        jBsChRewData Tier(int min, int max, GoodsGet first, GoodsGet second, int pay, bool percent = false)
+        // Each tier also gives the same amount of diamonds and of coins.
+        jBsChRewData Tier(int min, int max, GoodsGet first, GoodsGet second, int amountInFirstGroup, bool percent = false)
         {
-            var payOfGroup = pay + 200 * (id - 1);
+            var amount = amountInFirstGroup + 200 * (id - 1);
             return new()
             {
                 RankMin = min,
                 RankMax = max,
                 IsRankPer = percent,
-                Rewards = [first, second, new(Global.TYPE_DIA, 0, payOfGroup), new(Global.TYPE_CHALLENGE_COIN, 0, payOfGroup)],
+                Rewards = [first, second, new(Global.TYPE_DIA, 0, amount), new(Global.TYPE_CHALLENGE_COIN, 0, amount)],
             };
         }
     }

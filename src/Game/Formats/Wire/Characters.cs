@@ -73,8 +73,10 @@ public class JsonCharMailGoodsData
 /// <summary>A character that the general summon offers.</summary>
 public class jCharPickData
 {
-    /// <summary>The place in the offer, and the character's <c>ID</c> (not an index).</summary>
-    public int ID, CharIndex;
+    /// <summary>The place in the offer.</summary>
+    public int ID;
+    /// <summary>The character's <c>ID</c>, not an index.</summary>
+    public int CharIndex;
 
     public CharPickData ToCharPickData() => RecordMapper.To<CharPickData>(this);
 }

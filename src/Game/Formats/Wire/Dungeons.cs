@@ -44,10 +44,10 @@ public class jEvDgRewData
 /// <summary>The player's progress in the event dungeon. Without <see cref="arRewCount"/> the game treats it as missing.</summary>
 public class jPlayEvDgData
 {
-    /// <summary>
-    /// Materials left and spent, the highest difficulty won (-1 for none), and the entries left today. Then the numbers of runs, and of those won.
-    /// </summary>
-    public int MatCount, MatUse, BestDiff, DgJoin, DgCount, DgWinCount;
+    public int MatCount, MatUse; // materials left and spent
+    public int BestDiff; // the highest difficulty won, -1 for none
+    public int DgJoin; // entries left today
+    public int DgCount, DgWinCount; // runs, and those won
     /// <summary>How often each reward was taken, by its index in the list.</summary>
     public int[]? arRewCount;
 }

@@ -10,8 +10,9 @@ public class jEventData : IWireText
     /// <summary><see cref="DateTime.MaxValue"/> for an event without end, whose text is empty.</summary>
     public DateTime LimitDate = DateTime.MaxValue;
     public int SortOrder, BannerType;
-    /// <summary>The kind of popup that a tap opens, the place that its button leads to, and the character shown in it (below 0: none).</summary>
-    public int PopupType, MoveType, ArticleId;
+    public int PopupType; // the kind of popup that a tap opens
+    public int MoveType; // the place that the popup's button leads to
+    public int ArticleId; // the character shown in the popup, below 0 for none
     public string SmallPath = "", Path = "", LargePath = "";
     public JsonIdLvLData? Rewards;
     [TextOf(nameof(LimitDate))] public string LimitTime = "";
@@ -25,7 +26,8 @@ public class jEventData : IWireText
 }
 
 /// <summary>
-/// A message for the notice bar. The type "charpromote" has a player's name, the index of a character in the roster, and its new grade.
+/// A message for the notice bar. For the type "charpromote", <c>Name</c> is the player, <c>Param1</c> the index of the character in the roster, and
+/// <c>Param2</c> its new grade.
 /// </summary>
 public class jsonNotibarData
 {

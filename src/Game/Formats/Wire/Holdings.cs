@@ -21,8 +21,10 @@ public class JsonBootyData : JsonItems<jBootyData>;
 /// <summary>A relic in the current offer.</summary>
 public class jBootyBuyData
 {
-    /// <summary>The place in the offer, and the relic's <c>ID</c> (not an index), -1 once it is bought.</summary>
-    public int ID, BootyIndex;
+    /// <summary>The place in the offer.</summary>
+    public int ID;
+    /// <summary>The relic's <c>ID</c>, not an index. -1 once it is bought.</summary>
+    public int BootyIndex;
 }
 
 public class JsonBootyBuyData : JsonItems<jBootyBuyData>;

@@ -76,8 +76,10 @@ public class JsonAttendData : JsonState
     public jOwnGoods[] ownGoods = [];
     /// <summary>Only sent with <see cref="isNewAttend"/>.</summary>
     public JsonRefreshData? refreshData;
-    /// <summary>The reply has the news of a game day (sent until the game has received them), and the day is one of the beginner's attendance.</summary>
-    public bool isNewAttend, isNewAttendStarter;
+    /// <summary>True when the reply has the news of a game day. They are sent until the game has received them.</summary>
+    public bool isNewAttend;
+    /// <summary>True when the day is one of the beginner's attendance.</summary>
+    public bool isNewAttendStarter;
     /// <summary>Today's day of the special attendance event; 0 for none.</summary>
     public int AttendSpecial;
     public dPayEventData? payEvent;
