@@ -83,7 +83,7 @@ public sealed class HeroPicture : Node
     }
 
     /// <summary>Releases the hero's pictures.</summary>
-    public void Leave()
+    public void ReleasePictures()
     {
         place = "";
         hero.Show("");

@@ -24,7 +24,7 @@ public partial class BookMgr : Node, IScreenMgr
     /// <summary>Opens the book on the page of the heroes.</summary>
     public void OpenPopupBook()
     {
-        DataPassManager.Instance.RenewCharShopImg();
+        DataPassManager.Instance.RenewCharShopImg(); // loads new heroes and pictures, if they are due
         Screen.OpenPopupBook();
         TabCharPressed();
     }

@@ -15,7 +15,7 @@ public partial class BootyMgr
     /// <param name="iitem">Index of the offer.</param>
     public void ShowBootyInfoBuy(int iitem)
     {
-        if (bLoading || OfferAt(iitem) is not { } relic)
+        if (bLoading || RelicOnOffer(iitem) is not { } relic)
             return;
         iCurBooty = DataMgr.BootyIDToIndex(relic.ID);
         Show(iCurBooty, isOwned: false);

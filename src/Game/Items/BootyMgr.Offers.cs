@@ -18,7 +18,7 @@ public partial class BootyMgr
     static bool IsRefreshFree => ltBootyRefresh.LimitTime <= TimeUtils.DT_Now;
 
     /// <summary>The relic of an offer. Null when it is sold, or when the player owns it by now.</summary>
-    static sBootyData? OfferAt(int place)
+    static sBootyData? RelicOnOffer(int place)
     {
         var id = DataMgr.bootyBuyDataList![place].BootyIndex; // an ID, despite its name
         var relic = DataMgr.bootyDataList.ElementAtOrDefault(DataMgr.BootyIDToIndex(id));
@@ -49,11 +49,12 @@ public partial class BootyMgr
         ShowAdsButton(canAsk: !IsAdsPause);
     }
 
+    /// <summary>Shows the offers. Those that the player owns by now are removed.</summary>
     void SetBuyItemInfo()
     {
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
             offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
-        sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
+        sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(RelicOnOffer)];
         // Without other relics a refresh would bring the same ones.
         var hasOthers = DataMgr.bootyDataList.Any(relic => relic.Level < 1 && !relics.Contains(relic));
         offers?.Show(Array.ConvertAll(relics, relic => relic == null ? null : RelicView.Of(relic)), hasOthers);
@@ -65,7 +66,7 @@ public partial class BootyMgr
             offers.ShowRefresh(StringMgr.GetTimeStringBracket(ltBootyRefresh.LimitTime), IsRefreshFree ? null : $"{Rules.PRICE_BootyRefresh}");
     }
 
-    /// <summary>Whether the <see cref="AdsPause"/> after an advertisement isn't over.</summary>
+    /// <summary>True during the <see cref="AdsPause"/> after an advertisement: the call that ends it is still to come.</summary>
     bool IsAdsPause => IsScheduled(SetBtnRefreshAds);
 
     void SetBtnRefreshAds() => ShowAdsButton(canAsk: true);
@@ -85,7 +86,7 @@ public partial class BootyMgr
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
             return;
         }
-        if (OfferAt(buyindex) is not { } relic)
+        if (RelicOnOffer(buyindex) is not { } relic)
         {
             SetBuyItemInfo(); // hides the offer, which isn't there any more
             return;

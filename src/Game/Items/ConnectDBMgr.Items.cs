@@ -11,11 +11,11 @@ public partial class ConnectDBMgr
     public static void InsertGearData(List<GearData> insertList) => Insert(insertList);
     public static List<GearData> GetGearData() => Rows<GearData>();
     public static void UpdateGearData(int id, int ihave, bool bnothread = false)
-        => Write(bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, id);
+        => Write(waits: bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, id);
     public static void UpdateGearDataEquip(int id, int equipcnt, bool bnothread = false)
-        => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
+        => Write(waits: bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
 
     /// <summary>Updates the number of pieces. Also inserts kinds that the file doesn't have yet; a new file has none.</summary>
     public static void UpdateGearData(jGearData[] datas, bool bnothread = false)
-        => Write(bnothread, [.. datas.Select(data => SqlDatabase.UpsertOf(RecordMapper.To<GearData>(data)))]);
+        => Write(waits: bnothread, [.. datas.Select(data => SqlDatabase.UpsertOf(RecordMapper.To<GearData>(data)))]);
 }

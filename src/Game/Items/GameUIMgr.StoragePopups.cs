@@ -10,15 +10,21 @@ public partial class GameUIMgr
         text: "msg_unequipall2"), back: ClosePopupEquip_AllUnset);
     public Popup<GearInfo> goPopupGearInfo => field ??= MakePopup(() => new GearInfo(ClosePopupGearInfo));
     public Popup<GearQuestion> goPopupGearHave => field ??= MakePopup(() => new GearQuestion(
-        "all_gearhave", ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()), ClosePopupGearHave), back: ClosePopupGearHave);
+        title: "all_gearhave",
+        act: ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()),
+        close: ClosePopupGearHave), back: ClosePopupGearHave);
     public Popup<GearQuestion> goPopupGearEquip_Char => field ??= MakePopup(() => new GearQuestion(
-        "all_gearequip", ("all_unequip", () => StorageMgr.curMgr?.BtnPpGearUnSetOne()), ClosePopupGearEquip_Char), back: ClosePopupGearEquip_Char);
+        title: "all_gearequip",
+        act: ("all_unequip", () => StorageMgr.curMgr?.BtnPpGearUnSetOne()),
+        close: ClosePopupGearEquip_Char), back: ClosePopupGearEquip_Char);
     public Popup<ForgeQuestion> goPopupComposeAllByGrade => field ??= MakePopup(() => new ForgeQuestion(
-        () => StorageMgr.curMgr?.BtnPpAllComposeByGrade(), ClosePopupComposeAllByGrade), back: ClosePopupComposeAllByGrade);
+        forge: () => StorageMgr.curMgr?.BtnPpAllComposeByGrade(),
+        close: ClosePopupComposeAllByGrade), back: ClosePopupComposeAllByGrade);
     public Popup goPopupComposeHelp => field ??= MakePopup(() => new HelpPage("help_composetitle", ClosePopupComposeHelp,
         "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
     public Popup<GearGetWindow> goPopupEquipGet => field ??= MakePopup(() => new GearGetWindow(
-        ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))), back: ClosePopupEquipGet);
+        close: ClosePopupEquipGet,
+        press: gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))), back: ClosePopupEquipGet);
     public Popup<BoxWindow> goPopupEquipBox
         => field ??= MakePopup(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
     public Popup<StorageWindow> goPopupStorage => field ??= MakePopup(() => new StorageWindow(new(

@@ -100,8 +100,11 @@ public partial class StorageMgr
             return (Draw(roleChances), boxtype - Global.EBoxWeapon);
         if (boxtype >= Global.EBoxTank) // a box for one role
             return (boxtype - Global.EBoxTank, Draw(slotChances));
-        // A box for all. The next slot is tried while no role is drawn.
-        for (var slot = Draw(slotChances); slot is >= 0 and < Slots; slot++)
+        // A box for all.
+        var firstSlot = Draw(slotChances);
+        if (firstSlot < 0)
+            return (-1, -1);
+        for (var slot = firstSlot; slot < Slots; slot++) // the next slot is tried while no role is drawn
         {
             var role = Draw(roleChances);
             if (role >= 0)

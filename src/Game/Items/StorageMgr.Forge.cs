@@ -26,6 +26,7 @@ public partial class StorageMgr
             ReInitGearItemComposeData(ToGrade - 1);
     }
 
+    /// <summary>Shows the spare gear of a grade, by slot and role.</summary>
     public void ReInitGearItemComposeData(int grade)
     {
         iSelectedGrade = grade;
@@ -58,7 +59,8 @@ public partial class StorageMgr
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as forging is free
             Done = reply =>
             {
-                FinishForging([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]); // the reply has the new numbers of both kinds
+                var (madeStock, usedStock) = (reply.dataId, reply.dataLv); // the new numbers of pieces of both kinds, despite the fields' names
+                FinishForging([new(gear.ComposeID, madeStock), new(gear.ID, usedStock)]);
                 if (CurrentMgr.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     GameUIMgr.curMgr?.ClosePopupGearHave();
             },

@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>Gear that lies in the storage, and gear that heroes wear.</summary>
 public partial class StorageMgr
 {
-    /// <summary>Index of the selected piece in the table of gear, and of its wearer in the table of characters.</summary>
-    int iSelectedGIndex = -1, iSelectedCharIndex = -1;
+    /// <summary>Index of the selected piece in the table of gear.</summary>
+    int iSelectedGIndex = -1;
+
+    /// <summary>Index of its wearer in the table of characters.</summary>
+    int iSelectedCharIndex = -1;
 
     // Owned.
 

@@ -21,8 +21,11 @@ public partial class StorageMgr : Node, IScreenMgr
     public static void SBtnVtabPressed(int itab) => curMgr?.BtnVtabPressed(itab);
     public static void SBtnTabPressed(int itab) => curMgr?.BtnTabPressed(itab);
 
-    /// <summary>The open tab on the side, and that of the gear; -1 before they are opened.</summary>
-    int iCurVTab = -1, iCurTab = -1;
+    /// <summary>The open tab on the side; -1 for none yet.</summary>
+    int iCurVTab = -1;
+
+    /// <summary>The open tab of the gear; -1 for none yet.</summary>
+    int iCurTab = -1;
 
     /// <summary>A request is running.</summary>
     bool bLoading;

@@ -46,7 +46,7 @@ public partial class GameMgr
             if (GameUIMgr.curMgr is not { } screen)
                 return false;
             var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
-            return screen.IsOccupied || hasPopup && !bEpLastStageClear;
+            return screen.MustNotBeInterrupted || hasPopup && !bEpLastStageClear;
         }
     }
 

@@ -10,8 +10,8 @@ public readonly partial struct BigInteger
 
     /// <summary>
     /// Up to three digits, or one decimal (cut, not rounded) and a unit letter: "999", "12.3A" for thousands, "1.0B" for millions.
-    /// The value is counted in units of ten to the power <paramref name="isubtype"/>.
     /// </summary>
+    /// <param name="isubtype">The power of ten in which the value is counted, as the sub type of goods tells it; 0 for the value itself.</param>
     public string ToStringFormat(int isubtype)
     {
         var magnitude = Number.Abs(value);

@@ -55,10 +55,20 @@ public readonly partial struct BigInteger
     /// A missing number is less than anything here, even than another missing one, although <see cref="Compare(BigInteger?, BigInteger?)"/> calls these
     /// equal. Only tests use this operator.
     /// </summary>
-    public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
-        => leftSide == null || rightSide is { } right && leftSide.Value < right;
-    public static bool operator >(BigInteger? leftSide, BigInteger? rightSide)
-        => leftSide is { } left && (rightSide == null || left > rightSide.Value);
+    public static bool operator <(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
+    {
+        (null, _) => true,
+        (_, null) => false,
+        ({ } left, { } right) => left < right,
+    };
+
+    public static bool operator >(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
+    {
+        (null, _) => false,
+        (_, null) => true,
+        ({ } left, { } right) => left > right,
+    };
+
     public static bool operator <=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) <= 0;
     public static bool operator >=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) >= 0;
 }

@@ -34,9 +34,16 @@ public readonly partial struct BigInteger
         }
         double whole = Math.Floor(magnitude);
         int rest = (int)((magnitude - whole) * 10000000);
-        // Of larger numbers the format "0" writes the 15 digits that count, and zeros after them.
-        var number = whole < 1e15 ? (long)whole : Number.Parse(whole.ToString("0", CultureInfo.InvariantCulture));
-        return leftSide.Times(number, rest, parts: 10000000, isNegative: rightSide < 0);
+        return leftSide.Times(First15DigitsOf(whole), rest, parts: 10000000, isNegative: rightSide < 0);
+    }
+
+    /// <summary>The whole number with zeros in place of all digits after the first 15.</summary>
+    static Number First15DigitsOf(double whole)
+    {
+        if (whole < 1e15)
+            return (long)whole;
+        var text = whole.ToString("0", CultureInfo.InvariantCulture); // this format writes 15 digits, and zeros after them
+        return Number.Parse(text);
     }
 
     /// <summary>Multiplies by <c>whole + rest / parts</c>. A single division is enough: the part for <paramref name="whole"/> has no remainder.</summary>
@@ -77,12 +84,14 @@ public readonly partial struct BigInteger
         // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
         int leftLead = LeadingDigits(left, leftCount, kept: 4);
         int rightLead = LeadingDigits(right, rightCount, kept: Math.Min(4 + gap, 8));
-        // The right number was cut to eight digits instead of nine, so the left one loses a digit too. DamageFormula multiplies its result by
-        // 10^(leftCount - 4), so the count grows by one in return.
-        if (gap == 5)
-            (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
-        else if (gap > 5)
-            leftLead = 0;
+        if (gap > 5)
+            leftLead = 0; // too small to matter
+        else if (gap == 5)
+        {
+            // The right number was cut to eight digits instead of nine, so the left one loses a digit too: 1234 and 123456789 give 123 and 12345678.
+            leftLead /= 10;
+            leftCount++; // in return, as DamageFormula multiplies its result by 10^(leftCount - 4)
+        }
         if (leftLead == 0)
             leftCount = 0;
         if (rightLead == 0)

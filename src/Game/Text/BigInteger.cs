@@ -70,9 +70,10 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
             return unsigned.Length < text.Length ? -number : number;
         if (text is "-")
             return 0;
+        const int radix = 10;
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
-        if (wrong >= 0 && char.IsAsciiLetter(text[wrong])) // a letter would be a digit in a higher radix, so the warning names the radix, 10
-            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10");
+        if (wrong >= 0 && char.IsAsciiLetter(text[wrong])) // it would be a digit in a higher radix, such as hexadecimal
+            Log.Warning($"{text.ToString().ToUpperInvariant()} / {radix}");
         throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
 }

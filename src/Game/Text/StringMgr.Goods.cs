@@ -29,7 +29,7 @@ public static partial class StringMgr
         {
             DataMgr.SetOfAll => new(GOODS_CSUMMON_SET_ALL, GOODS2_CSUMMON_SET_ALL, GOODSINFO_CSUMMON_SET_ALL),
             DataMgr.SetOfLimited => new(GOODS_CSUMMON_SET_LIMITED, GOODS2_CSUMMON_SET_LIMITED, GOODSINFO_CSUMMON_SET_LIMITED),
-            DataMgr.SetOfEvent => new(GOODS_CSUMMON_SET_EVENT, GOODS_CSUMMON_SET_EVENT, GOODSINFO_CSUMMON_SET_EVENT),
+            DataMgr.SetOfEvent => new(GOODS_CSUMMON_SET_EVENT, GOODS_CSUMMON_SET_EVENT, GOODSINFO_CSUMMON_SET_EVENT), // has no name on two lines
             _ => new(GOODS_CSUMMON_SET, GOODS2_CSUMMON_SET, GOODSINFO_CSUMMON_SET, GOODSC_CSUMMON_SET),
         },
         TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5
@@ -58,10 +58,12 @@ public static partial class StringMgr
         _ => new("-", "-", ""),
     };
 
-    /// <summary>The text of a key. Some texts have a placeholder for the stars of the hero or relic.</summary>
+    /// <summary>The text of a key. Some texts have a placeholder for the stars of the hero or relic; all others ignore the value.</summary>
     static string Text(string key, int type, int subtype)
     {
-        var stars = type == TYPE_GRADE_RANDOM_SUMMONS ? 5 : subtype; // its sub type is a set of grades, and only the text for grade 5 has the placeholder
+        var stars = subtype;
+        if (type == TYPE_GRADE_RANDOM_SUMMONS)
+            stars = 5; // its sub type is a set of grades, and only the text for grade 5 has the placeholder
         return LocalizationText.GetText(key, stars);
     }
 
@@ -84,9 +86,11 @@ public static partial class StringMgr
         return type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF ? $"{name} {count.ToStringFormat(subtype)}" : name + countText;
     }
 
+    /// <summary>Such as "Star ticket x3", with the amount as the player's language writes it.</summary>
     public static string GetItemCountText(int itemtype, int isubtype, long icount)
         => WithCount(GetItemName(itemtype, isubtype), itemtype, isubtype, icount, LocalizationText.GetText(FORMAT_CountEABlank, icount));
 
+    /// <summary>Such as "Star ticket x 3", the same in every language.</summary>
     public static string GetItemCountXText(int itemtype, int isubtype, long icount)
         => WithCount(GetItemName(itemtype, isubtype), itemtype, isubtype, icount, $" x {icount}");
 

@@ -35,10 +35,10 @@ public static partial class StringMgr
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // At level 0 the item brings nothing yet, though the formula gives its base value. Errand items then always show "-". Others do so only above the
-        // line for the next level: without this line, the base value tells what a purchase brings.
-        bool hasBaseValue = ibasevalue >= 1;
-        bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hasBaseValue && hasNext);
+        // At level 0 the item brings nothing yet, though the formula gives its base value. Errand items then show "-", and so do others above the line for
+        // the next level. Without this line, the base value tells what a purchase brings.
+        bool hidesBaseValue = ibasevalue >= 1 && hasNext;
+        bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hidesBaseValue);
         var text = Fill(basedesc, hasNoValueYet ? "-" : value);
         if (!hasNext)
             return text;

@@ -5,8 +5,13 @@ namespace Game;
 /// <summary>The window of a relic and its set. An owned relic can be given back here.</summary>
 public sealed class RelicWindow : Window
 {
-    /// <summary>Width of the content, and its distance from the title and from the lower edge.</summary>
-    const float ContentWidth = 560, MarginTop = 24, MarginBottom = 32;
+    const float ContentWidth = 560;
+
+    /// <summary>Space between the title and the content.</summary>
+    const float MarginTop = 24;
+
+    /// <summary>Space below the content.</summary>
+    const float MarginBottom = 32;
 
     readonly ItemIcon icon = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
     readonly Label level = new() { Left = 140, Top = 10, Style = TextStyle.Heading, Color = Palette.Gold };

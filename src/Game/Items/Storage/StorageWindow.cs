@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>The window of the storage: gear on three pages, the operator's skills beside them, goods, and souls.</summary>
 public sealed class StorageWindow : Window
 {
-    /// <summary>Where the pages begin: all beside the tabs on the side, those of the gear also below their own tabs.</summary>
-    const float PageLeft = 112, GearPageTop = 168;
+    /// <summary>All pages begin beside the tabs on the side.</summary>
+    const float PageLeft = 112;
+
+    /// <summary>The pages of the gear begin below their own tabs.</summary>
+    const float GearPageTop = 168;
 
     static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_playerskill"];
     static readonly (string Icon, string Key)[] SideKeys = [("gear_tanker_weapon4", "char_equip"), ("img_gearbox_all", "all_item"), ("icon_so4", "goods_soul")];
@@ -15,8 +18,12 @@ public sealed class StorageWindow : Window
     readonly SideTab[] sides;
     readonly Node tabRow;
 
-    /// <summary>The content of each tab on the side, and the pages of the first of these tabs.</summary>
-    readonly Node[] groups, pages;
+    /// <summary>The content of each tab on the side.</summary>
+    readonly Node[] groups;
+
+    /// <summary>The content of each tab of the gear.</summary>
+    readonly Node[] pages;
+
     readonly Button takeOff;
 
     public StorageWindow(StorageActions actions)

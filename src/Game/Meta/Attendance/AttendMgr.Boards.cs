@@ -74,12 +74,17 @@ public partial class AttendMgr
         return gifts;
     }
 
-    Board MakeStarterBoard(int day, bool hasNewGifts = false) => new(DataMgr.constData.AttendStarterChar, () =>
+    Board MakeStarterBoard(int day, bool hasNewGifts = false)
     {
-        Window.Starter.Show(StarterGifts, day, hasNewGifts);
-        ShowStarterIndexBtn(); // the button disappears on the last day
-        return Window.Starter;
-    }, HasNewGifts: hasNewGifts);
+        return new(DataMgr.constData.AttendStarterChar, Fill, hasNewGifts);
+
+        Node Fill()
+        {
+            Window.Starter.Show(StarterGifts, day, hasNewGifts);
+            ShowStarterIndexBtn(); // the button disappears on the last day
+            return Window.Starter;
+        }
+    }
 
     static Board MakeSpecialBoard(jEventData eventData, int day) => MakeSpecialBoard(
         name: LocalizationText.GetText(eventData.EventName),
@@ -88,11 +93,16 @@ public partial class AttendMgr
         day);
 
     /// <param name="day">0 when the player opens the board himself.</param>
-    static Board MakeSpecialBoard(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>
+    static Board MakeSpecialBoard(string name, string until, jIdLvLBody[] gifts, int day)
     {
-        Window.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
-        return Window.Special;
-    }, HasNewGifts: day > 0);
+        return new(DataMgr.constData.AttendSpecialChar, Fill, HasNewGifts: day > 0);
+
+        Node Fill()
+        {
+            Window.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
+            return Window.Special;
+        }
+    }
 
     // Boards that the player opens
 
@@ -100,11 +110,10 @@ public partial class AttendMgr
     public void OpenAttendStarterPopup() => Open(MakeStarterBoard(DataMgr.playData.AttendStarterCount));
 
     /// <summary>Opens the board of an event from its banner. No day is marked.</summary>
-    /// <inheritdoc cref="SOpenAttendSpecialPopup"/>
-    void OpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
+    void OpenAttendSpecialPopup(string until, string name, jIdLvLBody[] gifts)
     {
-        if (datas.Length >= SpecialBoard.Days)
-            Open(MakeSpecialBoard(name: strsub, until: strtitle, datas, day: 0));
+        if (gifts.Length >= SpecialBoard.Days)
+            Open(MakeSpecialBoard(name, until, gifts, day: 0));
     }
 
     void Open(Board board)

@@ -19,8 +19,11 @@ public partial class AttendMgr
     /// <summary>True while the pictures of the next board load.</summary>
     bool bLoading;
 
-    /// <summary>Art names of the character and the background that the window shows.</summary>
-    string strBefIndex = "", strBefIndexBG = "";
+    /// <summary>Art name of the character that the window shows.</summary>
+    string strBefIndex = "";
+
+    /// <summary>Art name of the background that the window shows.</summary>
+    string strBefIndexBG = "";
 
     /// <summary>
     /// Queues the boards after the server has reported a new day. Boards of an earlier day that the player hasn't seen are dropped;
@@ -37,14 +40,18 @@ public partial class AttendMgr
         pending.Enqueue(() => MakeDailyBoard(player.AttendCount));
         if (Array.Exists(DataMgr.eventDatas, eventData => eventData.LimitDate <= TimeUtils.DT_Now))
             EventMgr.SRefreshItems(); // an event has ended while the game ran
-        if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } known)
-            pending.Enqueue(() => MakeSpecialBoard(SpecialEvent ?? known, reply.AttendSpecial)); // a renewed list may not have the event any more
+        if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } eventNow)
+            pending.Enqueue(() =>
+            {
+                var newestData = SpecialEvent ?? eventNow; // the list of events may have been renewed, and may lack this one
+                return MakeSpecialBoard(newestData, reply.AttendSpecial);
+            });
         QueueNextBoard();
     }
 
     static jEventData? SpecialEvent => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
 
-    void QueueNextBoard() => AutoPopupMgr.SQueue(AutoPopup.Attendance, () => CheckAttendGet());
+    void QueueNextBoard() => AutoPopupMgr.SQueue(AutoPopup.Attendance, open: () => CheckAttendGet());
 
     /// <summary>Queues the remaining boards again, after something else has closed the window.</summary>
     void QueueRemaining()

@@ -16,11 +16,14 @@ public partial class AttendMgr : Node, IScreenMgr
     /// <param name="strsub">The event's name.</param>
     /// <param name="datas">The gift of each day.</param>
     public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
-        => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
+        => curMgr?.OpenAttendSpecialPopup(until: strtitle, name: strsub, gifts: datas);
 
     public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
     public static void SQueueRemaining() => curMgr?.QueueRemaining();
+
+    /// <summary>Called when the window has closed after the last board.</summary>
     public static void SCloseAttendGet() => curMgr?.CloseAttendGet();
+
     public static void SSetAttendSelf() => curMgr?.SetAttendSelf();
 
     /// <summary>Shows the next of today's boards, if there is one; true when all were shown.</summary>

@@ -49,5 +49,5 @@ public sealed class ChargeWindow : Window
         picture.Show(character);
     }
 
-    protected override void OnHidden() => picture.Leave();
+    protected override void OnHidden() => picture.ReleasePictures();
 }

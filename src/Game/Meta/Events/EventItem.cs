@@ -19,14 +19,15 @@ public sealed class EventItem : Button
         var hasHero = isLarge && hero != null;
         (Width, Height) = (BannerWidth, isLarge ? BANNERH_LARGE : BANNERH_SMALL);
         (Event, Hue, OnClick) = (eventData, null, open);
+        // The people in the picture breathe.
+        var breathing = hasHero
+            ? new() { Heads = [(523, 177, 140)] } // the head of a portrait, which always has the same place
+            : HeadPositions.BreathingOf(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host);
         Children =
         [
             new Panel
             {
-                Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, IsCached = true,
-                Breathing = hasHero
-                    ? new() { Heads = [(523, 177, 140)] } // the head of a portrait, which always has the same place
-                    : HeadPositions.BreathingOf(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host),
+                Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, IsCached = true, Breathing = breathing,
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
             new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(eventData.EventName), Style = new(34, Outline: 8) },

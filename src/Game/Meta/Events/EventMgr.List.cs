@@ -62,8 +62,10 @@ public partial class EventMgr
     /// <summary>Redraws the list if the events or their pictures have changed.</summary>
     void ReInitItems(jEventData[] events)
     {
-        var hasOtherEvents = DataMgr.ReloadEventData(events) == DataMgr.OtherRows;
-        if (!IsRemoved && (hasOtherEvents || bReInitImg))
+        var change = DataMgr.ReloadEventData(events);
+        if (IsRemoved)
+            return;
+        if (change == DataMgr.OtherRows || bReInitImg)
         {
             ShowEvents(reloadPictures: true);
             bReInitImg = false;
@@ -74,12 +76,12 @@ public partial class EventMgr
     /// <param name="reloadPictures">True to read the pictures again, as their files may have changed.</param>
     internal void ShowEvents(bool reloadPictures)
     {
-        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row => ItemOf(row.Item, row.Index, reloadPictures)));
+        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row => MakeItem(row.Item, row.Index, reloadPictures)));
         ShowBanner(reloadPictures);
         SetIndexBadge();
     }
 
-    EventItem ItemOf(jEventData eventData, int index, bool reloadPictures)
+    EventItem MakeItem(jEventData eventData, int index, bool reloadPictures)
     {
         var store = DataMgr.Instance;
         if (reloadPictures)

@@ -50,5 +50,5 @@ public sealed class EventPage : Window
         Height = Head + frame.Height + 270;
     }
 
-    protected override void OnHidden() => heroPicture.Leave();
+    protected override void OnHidden() => heroPicture.ReleasePictures();
 }

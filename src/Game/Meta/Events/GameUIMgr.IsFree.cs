@@ -4,11 +4,11 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>True while the player reads a question, waits for a reply or sees a summon. Stories don't begin meanwhile either.</summary>
-    internal bool IsOccupied => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
+    internal bool MustNotBeInterrupted => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
 
     /// <summary>True when nothing covers the screen and nothing is about to open.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverSceneMgr.Instance.IsCoverOn()
-        && !IsSideFightOpen && !goPanelChat.Active && !IsOccupied && !IsPopupOpen && !popupToast.Active;
+        && !IsSideFightOpen && !goPanelChat.Active && !MustNotBeInterrupted && !IsPopupOpen && !popupToast.Active;
 
     /// <summary>True when the player is in a main menu, not on a page that it leads to, such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();

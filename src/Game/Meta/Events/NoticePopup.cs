@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>A notice of the game's team; its height fits the text. Closing it shows the next one, if there is one.</summary>
 public sealed class NoticePopup : Window
 {
-    /// <summary>Space around the text, and above and below its panel.</summary>
-    const float Edge = 14, Above = Head + 88, Below = 134;
+    /// <summary>Space around the text in its panel.</summary>
+    const float Edge = 14;
+
+    /// <summary>Space above the panel, and below it.</summary>
+    const float Above = Head + 88, Below = 134;
 
     readonly Label lblNoticePopupName = new() { Left = 36, Right = 36, Top = Head + 8, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Heading, Color = Palette.Gold, Plain = true };
     readonly Label lblNoticePopupContents = new() { Width = 560, Lines = 0, Align = Align.Left, Style = TextStyle.Body }; // may contain markup

@@ -7,14 +7,19 @@ namespace Game;
 /// <typeparam name="TCell">The tile of an item.</typeparam>
 public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 {
-    /// <summary>Tiles in a row, and the most rows that are visible without scrolling.</summary>
-    const int InRow = 4, MaxRows = 3;
+    /// <summary>Tiles in a row.</summary>
+    const int InRow = 4;
+
+    /// <summary>The most rows that are visible without scrolling.</summary>
+    const int MaxRows = 3;
 
     /// <summary>Height of the window without the tiles.</summary>
     const float FixedHeight = 534;
 
-    /// <summary>Place of the card above the lower edge of the window, and its height.</summary>
-    const float CardBottom = 138, CardHeight = 234;
+    /// <summary>Space below the card of the marked item.</summary>
+    const float CardBottom = 138;
+
+    const float CardHeight = 234;
 
     readonly Label note = new() { Top = Head, MaxWidth = 600, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label invitation;

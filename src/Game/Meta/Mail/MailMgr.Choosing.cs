@@ -10,7 +10,7 @@ public partial class MailMgr
 
     void OpenCharSel(sMailData mail, Opening opening)
     {
-        DataPassManager.Instance.RenewCharShopImg();
+        DataPassManager.Instance.RenewCharShopImg(); // loads new heroes, if they are due
         BeginChoice(mail, opening);
         var characters = DataMgr.charDataList;
         var choices = ChoicesOf(mail, opening, characters, character => character.ID, IsOffered)

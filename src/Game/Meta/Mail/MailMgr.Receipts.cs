@@ -87,9 +87,8 @@ public partial class MailMgr
         Store(reply.mailDatas!);
         if (curMgr == null)
             yield break;
-        // Of four copies at least three are duplicates, also if the character is new.
-        CharMgr.curMgr?.PostCharGet(
-            bdupchar: isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isFourfold && isNew);
+        var hasDuplicates = !isNew || isFourfold; // of four copies at least three are duplicates
+        CharMgr.curMgr?.PostCharGet(bdupchar: hasDuplicates, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isFourfold && isNew);
         Screen.ClosePopupMailOnly();
     }
 

@@ -25,17 +25,17 @@ public partial class MonthEventMgr : Node, IScreenMgr
     /// <summary>Shows or hides the event's button, and closes its popups when no event runs.</summary>
     void CheckMonthEvent()
     {
-        if (!IsRunning)
-        {
-            Screen.ClosePopupMonthEvent();
-            Screen.ClosePopupEventItemConvert();
-        }
-        else
+        if (IsRunning)
         {
             Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, brefresh: false));
             var hasFreeGoods = DataMgr.playPayEventData is { GetDailyGoods: false };
             var canTakeReward = DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true;
             Screen.MarkHome("menu_calendar", hasFreeGoods || canTakeReward);
+        }
+        else
+        {
+            Screen.ClosePopupMonthEvent();
+            Screen.ClosePopupEventItemConvert();
         }
         Screen.OnOffMonthEventBtn(IsRunning);
     }

@@ -37,7 +37,7 @@ public partial class AchieveStarterMgr
     static long ProgressOf(sAchieveStarterData step) => Math.Max(step.Progress, GetCurProgress(step.CondType));
 
     /// <summary>True when all other steps are done, claimed or not.</summary>
-    public static bool StarterAllClear() => Steps.All(step => step.CondType == COND_ClearAll || step.IHave != IHAVE_LOCK);
+    public static bool StarterAllClear() => Steps.Where(step => step.CondType != COND_ClearAll).All(step => step.IHave != IHAVE_LOCK);
 
     /// <summary>Counts an event for the step with this condition.</summary>
     void AddOneProgress(int icondtype)

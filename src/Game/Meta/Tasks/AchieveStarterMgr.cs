@@ -18,8 +18,11 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
     public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
 
-    /// <summary>Art names of the window's background and of the character beside the steps.</summary>
-    const string Background = "volcanic", Guide = "110000";
+    /// <summary>Art name of the window's background.</summary>
+    const string Background = "volcanic";
+
+    /// <summary>Art name of the character beside the steps.</summary>
+    const string Guide = "110000";
 
     /// <summary>Number of requests that the player waits for.</summary>
     int iLoading;

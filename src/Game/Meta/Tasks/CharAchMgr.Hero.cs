@@ -141,10 +141,12 @@ public partial class CharAchMgr
     static dCharAchsStruct[] StoreStates(int heroIndex, dCharAchPlayData reply)
     {
         var states = PlayerRows.ById(reply.achDatas, row => row.AchId);
-        var paid = Array.FindAll(EntriesOf(heroIndex), entry => entry.iHave != IHAVE_HAVE && states.GetValueOrDefault(entry.AchId)?.iHave == IHAVE_HAVE);
+        var paid = Array.FindAll(EntriesOf(heroIndex), entry => entry.iHave != IHAVE_HAVE && NewStateOf(entry) == IHAVE_HAVE);
         foreach (var entry in EntriesOf(heroIndex))
-            entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
+            entry.iHave = NewStateOf(entry);
         return paid;
+
+        int NewStateOf(dCharAchsStruct entry) => states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
     }
 
     /// <summary>Stores a character's number of trophies, and updates that of its grade.</summary>

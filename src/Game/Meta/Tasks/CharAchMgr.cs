@@ -57,7 +57,12 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
 
     /// <summary>The trophy's state. Once the server has stored it as earned, it stays so, even if the present values are lower.</summary>
     static int StateOf(int heroIndex, dCharAchsStruct entry, dCharAchData row)
-        => entry.iHave == IHAVE_LOCK && GetCurCond(heroIndex, row.CondType, row.CondValue) >= TargetOf(row) ? IHAVE_GET : entry.iHave;
+    {
+        if (entry.iHave != IHAVE_LOCK)
+            return entry.iHave;
+        var isReached = GetCurCond(heroIndex, row.CondType, row.CondValue) >= TargetOf(row);
+        return isReached ? IHAVE_GET : IHAVE_LOCK;
+    }
 
     static bool IsOwned(int heroIndex) => DataMgr.CharAt(heroIndex) is { Level: > 0 };
 

@@ -74,7 +74,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     }
 
     /// <summary>True when all other quests are done, claimed or not.</summary>
-    static bool DailyQusetAllClear() => Quests.All(quest => quest.CondType == COND_DailyQuestAllClear || quest.IHave != IHAVE_LOCK);
+    static bool DailyQusetAllClear() => Quests.Where(quest => quest.CondType != COND_DailyQuestAllClear).All(quest => quest.IHave != IHAVE_LOCK);
 
     /// <summary>Checks all quests, as some counters rise without a call to <see cref="SReInitItem"/>.</summary>
     public override void ReInitItems()

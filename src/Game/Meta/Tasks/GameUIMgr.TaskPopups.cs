@@ -44,8 +44,14 @@ public partial class GameUIMgr
 
     public readonly Tab goBtnAchieve = new(), goBtnDaily = new(), goBtnMission = new(), goBtnGoal = new();
 
-    /// <summary>Marks for claimable rewards: on the home button of the menus, and on the home screen's buttons for goals and first steps.</summary>
-    public readonly Badge goBadge = CornerBadge(), goBadgeIndex = CornerBadge(), goBadgeStarter = CornerBadge();
+    /// <summary>Marks claimable rewards on the home button of the menus.</summary>
+    public readonly Badge goBadge = CornerBadge();
+
+    /// <summary>Marks claimable rewards on the home screen's button for goals.</summary>
+    public readonly Badge goBadgeIndex = CornerBadge();
+
+    /// <summary>Marks claimable rewards on the home screen's button for first steps.</summary>
+    public readonly Badge goBadgeStarter = CornerBadge();
 
     static Badge CornerBadge() => new() { Right = -6, Top = -8, Active = false };
 
