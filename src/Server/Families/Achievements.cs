@@ -100,7 +100,7 @@ static class Achievements
     {
         foreach (var (state, mission) in player.Missions.Zip(MasterData.Tables.missionDatas!))
         {
-            var progress = Math.Min(Progress.Of(player, mission.CondType, mission.subCondType), mission.BaseCond);
+            var progress = Math.Min(Progress.Of(player, mission.CondType, minStars: mission.subCondType), mission.BaseCond);
             state.Progress = Math.Max(state.Progress, (int)progress); // it never falls
             if (state.IHave == Global.IHAVE_LOCK && state.Progress >= mission.BaseCond)
                 state.IHave = Global.IHAVE_GET;

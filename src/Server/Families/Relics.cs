@@ -120,15 +120,17 @@ static class Relics
     public static void DrawOffers(Player player, ServerRandom random)
     {
         var missing = MasterData.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
-        player.RelicOffers = [.. Enumerable.Range(0, MasterData.Constants.BOOTY_BUYMax).Select(place =>
+        player.RelicOffers = new jBootyBuyData[MasterData.Constants.BOOTY_BUYMax];
+        for (var place = 0; place < player.RelicOffers.Length; place++)
         {
+            player.RelicOffers[place] = new() { ID = place, BootyIndex = -1 };
             if (missing.Count == 0)
-                return new jBootyBuyData { ID = place, BootyIndex = -1 };
+                continue;
             var isFirstRelic = place == 0 && player.Relics.Length == 0;
             var candidates = isFirstRelic ? missing.FindAll(relic => relic.BaseStar == 1) : missing;
             var relic = random.Draw(candidates, relic => MasterData.Constants.arI_BootyBuyRate[relic.BaseStar]);
             missing.Remove(relic);
-            return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
-        })];
+            player.RelicOffers[place].BootyIndex = relic.ID;
+        }
     }
 }

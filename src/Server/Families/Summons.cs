@@ -75,7 +75,11 @@ static class Summons
         {
             var (character, isNew) = Summon(request, banner, times: 1)[0];
             var reply = Characters.Reply(request, character, isNew);
-            (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(request, banner);
+            var counters = CountersOf(request, banner);
+            reply.iContCount50 = counters.General;
+            reply.iContEventACount50 = counters.EventA;
+            reply.iContEventBCount50 = counters.EventB;
+            reply.iContEventCCount50 = counters.EventC;
             return reply;
         }),
         Get(pathOfEleven, request =>
