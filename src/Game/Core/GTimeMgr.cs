@@ -40,7 +40,8 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     /// <summary>Starts or ends the speed of a boss challenge. It is computed here, so bonuses that change during a challenge count from the next one.</summary>
     public void SetBsCh(bool bable, float fbase)
     {
-        (bBsCh, fTotalPercentBsCh) = (bable, fbase + bsChAbil.Total + bsChBooty.Total);
+        bBsCh = bable;
+        fTotalPercentBsCh = fbase + bsChAbil.Total + bsChBooty.Total;
         ResetTime(); // also ends a pause: a fight begins and ends with running time
     }
 

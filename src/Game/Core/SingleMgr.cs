@@ -63,10 +63,9 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
     {
         const float referenceAspect = (float)I_REF_WIDTH / I_REF_HEIGHT;
         var aspect = (float)width / height;
-        if (aspect < referenceAspect)
-            (UIWidth, UIHeight) = (I_REF_WIDTH, (int)MathF.Ceiling(I_REF_WIDTH / aspect));
-        else
-            (UIWidth, UIHeight) = ((int)MathF.Ceiling(aspect * I_REF_HEIGHT), I_REF_HEIGHT);
+        var isTaller = aspect < referenceAspect;
+        UIWidth = isTaller ? I_REF_WIDTH : (int)MathF.Ceiling(aspect * I_REF_HEIGHT);
+        UIHeight = isTaller ? (int)MathF.Ceiling(I_REF_WIDTH / aspect) : I_REF_HEIGHT;
         UIHeightRatio = (float)UIHeight / height;
     }
 

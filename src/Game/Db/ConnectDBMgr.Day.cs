@@ -64,7 +64,8 @@ public partial class ConnectDBMgr
             player.AttendCount = 1; // the board of attendance begins anew
         (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
         (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
-        (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new arena tickets; goods of a monthly event that has ended are lost
+        player.PvpJoin = sent.PvpJoin; // new arena tickets
+        player.PayEventGoods = sent.PayEventGoods; // goods of a monthly event that has ended are lost
         player.ConnectCount++;
         (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
         DataMgr.ResetDailyData();

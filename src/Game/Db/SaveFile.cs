@@ -132,6 +132,7 @@ public static class SaveFile
     {
         var fault = error.Fault == DatabaseFault.Statement ? DatabaseFault.Damaged : error.Fault; // the statements are right, so the tables aren't
         if (fault == DatabaseFault.Damaged)
+        {
             try
             {
                 SetAside();
@@ -143,6 +144,7 @@ public static class SaveFile
             {
                 fault = (second as DatabaseException)?.Fault ?? MoveFault;
             }
+        }
         Global.bForceQuit = true;
         Preferences.Detach(); // they may belong to another running game, like the save file
         Report(error, fault, SingleMgr.Instance.GameFinishOnly);

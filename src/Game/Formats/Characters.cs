@@ -123,9 +123,11 @@ public class dCharData : sCharData, IWireText
 
     public static sCharData[] ToSCharDatas(dCharData[] rows) => Array.ConvertAll(rows, ToSCharData);
 
-    /// <summary>Built-in opponents of the special dungeon, used when the server sends none. Columns as in the constructor.</summary>
+    /// <summary>Built-in opponents of the special dungeon, used when the server sends none.</summary>
     public static dCharData[] LocalSpDgEnemy() =>
     [
+        // ID, path, name, EType, BType, WType, CType, AType, PType, star, attack, defence, health, CrtRate, CrtPow, AvoidRate, DamDec,
+        // AtkTime, AtkRange, MoveSpd, AtkCnt, passive skill, active skill
         new(0, "113076", "Rook", 0, -1, 0, 1, 0, 0, 5, 80, 30, 500, 15, 150, 15, 25, 4, 1.14f, 4.77f, 2, 7, 65),
         new(1, "114050", "Linnet", 0, 5, 1, 1, 0, 2, 5, 80, 30, 500, 15, 150, 5, 8, 5, 4.81f, 3.88f, 3, 15, 37),
         new(2, "114051", "Brand", 0, -1, 0, 1, 0, 1, 5, 80, 30, 500, 20, 250, 15, 25, 4, 1.13f, 4.51f, 1, 22, 85),

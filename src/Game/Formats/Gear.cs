@@ -35,7 +35,7 @@ public class dGearData : sGearData
 }
 
 /// <summary>
-/// The player's equipment boxes, and counts for the first fifteen kinds of gear. In the names T, D and H are the roles (tanker, attacker, healer),
+/// The player's equipment boxes, and counts for the first fifteen kinds of gear. In the names T, D and H are the roles (tanker, dealer, healer),
 /// and A is for all of them.
 /// </summary>
 public class sEquipData

@@ -62,7 +62,8 @@ public class jDailyData : IWireText
     {
         (ID, StageCnt, ReinCnt, DgCnt, DgWinCnt) = (row.ID, row.StageCnt, row.ReinCnt, row.DgCnt, row.DgWinCnt);
         (PvpCnt, PvpWinCnt, AdsCnt, CharGacha, EquipUp) = (row.PvpCnt, row.PvpWinCnt, row.AdsCnt, row.CharGacha, row.EquipUp);
-        (CurioRwdCnt, EquipOn, PlayerSkillCnt, Speed2Cnt) = (row.CurioRwdCnt, row.EquipOn, row.Col1, row.Col2);
+        (CurioRwdCnt, EquipOn) = (row.CurioRwdCnt, row.EquipOn);
+        (PlayerSkillCnt, Speed2Cnt) = (row.Col1, row.Col2);
         (Col3, Event1, Event2, Event3) = (row.Col3, row.Event1, row.Event2, row.Event3);
     }
 
