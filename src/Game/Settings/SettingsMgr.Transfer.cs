@@ -96,7 +96,8 @@ public partial class SettingsMgr
         if (!PurchaseChecks.RequireOnline())
             return;
         var player = DataMgr.playData;
-        AskText(LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia), () => Run(LoadByCode()), isLoss: true);
+        var question = LocalizationText.GetText("trans_replace", player.PlayerName, player.StageBest, DataMgr.iCharHaveList?.Count, player.GameDia);
+        AskText(question, then: () => Run(LoadByCode()), isLoss: true);
     }
 
     /// <summary>Loads the other account for the signed-in user. Time only stays stopped after a success, as another scene follows.</summary>
@@ -121,7 +122,8 @@ public partial class SettingsMgr
                 DataMgr.Instance.SetUserToken(userId, token.Value);
                 // First uploads the present state: if the key belongs to the same account, all of it comes back. Errors of the upload are ignored, as the
                 // account may be about to be replaced anyway.
-                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
+                var upload = new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] };
+                yield return upload.Send();
                 var transfer = goPpDataLoad.TransferRequest();
                 yield return transfer.Send();
                 isLoaded = transfer.Reply != null;

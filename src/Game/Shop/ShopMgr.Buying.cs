@@ -79,7 +79,8 @@ public partial class ShopMgr
     {
         if (!PurchaseChecks.RequirePayable(row.BuyPriceInt))
             return;
-        if (row is { ItemType: TYPE_BOOST, SubType: STYPE_BOOST_Accel3 } && UseTimeMgr.curMgr?.GetSpdBoostType() == STYPE_BOOST_Accel2)
+        var endsSlowerBoost = row is { ItemType: TYPE_BOOST, SubType: STYPE_BOOST_Accel3 } && UseTimeMgr.curMgr?.GetSpdBoostType() == STYPE_BOOST_Accel2;
+        if (endsSlowerBoost)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmoverwrite"), onYes: () => Order(row));
         else
             Order(row);

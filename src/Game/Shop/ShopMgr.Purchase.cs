@@ -41,8 +41,9 @@ public partial class ShopMgr
         Done = reply =>
         {
             var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been reloaded
-            TakeBuyCount(bought, reply);
-            TakeOver(bought, reply);
+            ApplyBuyCount(bought, reply);
+            ApplyReply(bought, reply);
+            ReportPurchase(bought);
             ProcessShopBuyComp(bought, reply, gold);
             Renew();
             page?.ShowBuyEfc(bought.ID);
@@ -57,7 +58,7 @@ public partial class ShopMgr
         DataPassManager.Instance.RenewCharShopImg(); // reloads what is marked as out of date
     }
 
-    static void TakeBuyCount(sShopData row, JsonShopBuyData reply)
+    static void ApplyBuyCount(sShopData row, JsonShopBuyData reply)
     {
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA })
         {
@@ -69,8 +70,8 @@ public partial class ShopMgr
         ConnectDBMgr.UpdateShopData(row.ID, row.BuyCount);
     }
 
-    /// <summary>Takes over what the server counts: goods, boxes, dungeon entries, waiting times and boosts.</summary>
-    static void TakeOver(sShopData row, JsonShopBuyData reply)
+    /// <summary>Updates what the server counts: goods, boxes, dungeon entries, waiting times and boosts.</summary>
+    static void ApplyReply(sShopData row, JsonShopBuyData reply)
     {
         GameMgr.SetGoods(reply.goods);
         GameMgr.SetEquipBox(reply.equipData);
@@ -85,6 +86,10 @@ public partial class ShopMgr
             DataMgr.GetLimitTime(wait.TYPE, wait.NUM).LimitTime = wait.LimitTime;
         if (reply.leftTimeData is { TYPE: LT_BOOST } boost)
             UseTimeMgr.curMgr?.SetBoostTime(boost.NUM, boost.LimitTime, bads: row.BuyType == TYPE_ADS);
+    }
+
+    static void ReportPurchase(sShopData row)
+    {
         if (row.BuyType == TYPE_DIA)
             AnalyticsMgr.EventUseDia($"ShopBuy_{row.ID}", row.BuyPriceInt);
         AnalyticsMgr.EventBuyShop(row.ID);

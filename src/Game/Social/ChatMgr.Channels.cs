@@ -76,7 +76,7 @@ public partial class ChatMgr
         }
         if (bLoading)
             return;
-        var previousChannel = Identifier;
+        var previousChannel = CurrentChannel;
         SaveChannel(index);
         iChannel = index;
         Panel.Channel = CHAT_CHANNEL_NAME[index];

@@ -39,7 +39,7 @@ public partial class ChatMgr
     /// <summary>Key of the text that the bar and the panel show instead of messages. Empty while the player is in a channel.</summary>
     string stateKey = "";
 
-    string Identifier => CHAT_CHANNEL[iChannel];
+    string CurrentChannel => CHAT_CHANNEL[iChannel];
 
     void ConnectChat()
     {
@@ -56,10 +56,10 @@ public partial class ChatMgr
 
     void SubscribeChat()
     {
-        if (iChannel < 0 || chatClient!.CanChat(Identifier))
+        if (iChannel < 0 || chatClient!.CanChat(CurrentChannel))
             return;
         ShowState("chat_connecting");
-        chatClient.Subscribe(Identifier);
+        chatClient.Subscribe(CurrentChannel);
     }
 
     /// <summary>Connects again, or enters the channel again, if the connection was lost.</summary>
@@ -69,7 +69,7 @@ public partial class ChatMgr
             return;
         if (chatClient.State == ChatState.Disconnected)
             ConnectChat();
-        else if (!bChangeChannel && !chatClient.CanChat(Identifier))
+        else if (!bChangeChannel && !chatClient.CanChat(CurrentChannel))
             SubscribeChat();
     }
 

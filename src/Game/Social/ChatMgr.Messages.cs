@@ -35,7 +35,7 @@ public partial class ChatMgr
         }
         sentTimes.Enqueue(Clock.TimeWithPauses);
         Panel.InputText = "";
-        chatClient!.Publish(Identifier, ToChatInfo(text));
+        chatClient!.Publish(CurrentChannel, ToChatInfo(text));
     }
 
     /// <summary>Removes the times of messages that don't count for the limit any more.</summary>
