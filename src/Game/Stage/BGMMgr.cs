@@ -17,11 +17,10 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     {
         public Kind Kind;
 
-        /// <summary>
-        /// The names of tracks for kinds that have several. They are remembered while another kind plays. All tracks that only stories play count as those of
-        /// battles.
-        /// </summary>
-        public string BattleTrack = "", EventHomeTrack = "";
+        /// <summary>The name of the track for battles, kept while another kind plays. Tracks that only stories play are also stored here.</summary>
+        public string BattleTrack = "";
+        /// <summary>The name of the track for an event's home screen, kept while another kind plays.</summary>
+        public string EventHomeTrack = "";
 
         public string TrackName => Kind switch
         {

@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>The button of a gift that flies over the battle until the player presses it.</summary>
 public sealed class Curio : Button
 {
-    /// <summary>
-    /// The path of its flight: half its width and the X position of its middle, then half its height and the Y position. It stays beside the HUD
-    /// of the stage.
-    /// </summary>
-    const float SwingX = 60, MiddleX = -230, SwingY = 20, MiddleY = 26;
+    /// <summary>The middle of its flight, beside the HUD of the stage.</summary>
+    const float MiddleX = -230, MiddleY = 26;
+    /// <summary>How far it flies from the middle to each side.</summary>
+    const float SwingX = 60, SwingY = 20;
 
-    /// <summary>Seconds for which its name is shown, and in which it then fades out.</summary>
-    const float NameTime = 2, NameFadeTime = 0.5f;
+    /// <summary>Seconds for which its name is shown before it fades out.</summary>
+    const float NameTime = 2;
+    const float NameFadeTime = 0.5f;
 
     readonly Node left, right, name;
     float time;

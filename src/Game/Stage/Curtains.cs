@@ -44,8 +44,9 @@ public sealed class Curtains : Node
         doors = Add(new Node { OnlyByCamera = true, Fill = 0, Children = [goGroupDoor, goGroupDoorViolet] });
     }
 
-    /// <summary>The door of the daily dungeons; the violet one is that of events and of the boss challenge.</summary>
+    /// <summary>The door of the daily dungeons.</summary>
     public Door goGroupDoor { get; } = new(Palette.Bark, Palette.Amber);
+    /// <summary>The door of event dungeons and of the boss challenge.</summary>
     public Door goGroupDoorViolet { get; } = new(Palette.Violet, Palette.Lilac);
 
     /// <summary>Cameras for the field. The cover lies below the stage's number and the buttons, the doors lie over everything.</summary>
@@ -76,8 +77,9 @@ public sealed class Curtains : Node
     /// <summary>Whether the cover was last closed only halfway.</summary>
     bool isHalf;
 
-    /// <summary>How far the cover hides the sign with the number of the stage, and <see cref="UnitCoverage"/> how far it hides the fighters.</summary>
+    /// <summary>How far the cover hides the sign with the number of the stage.</summary>
     internal float SignCoverage => isHalf ? 0 : cover.Alpha;
+    /// <summary>How far a half cover hides the fighters.</summary>
     internal float UnitCoverage => isHalf ? cover.Alpha : 0;
 
     /// <summary>Closes the cover halfway, for a next stage with the same background.</summary>

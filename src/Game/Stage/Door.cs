@@ -22,8 +22,8 @@ public sealed class Door : Node
 
         TweenPosition AddWing(int side)
         {
-            // the middle of a wing that covers its half of the screen, and of one that lies 20 beyond the edge
-            const float closedX = Theme.Width / 4, openX = Theme.Width * 3 / 4 + 20;
+            const float closedX = Theme.Width / 4; // the middle of a wing that covers its half of the screen
+            const float openX = Theme.Width * 3 / 4 + 20; // the wing lies 20 beyond the edge
             var wing = bothWings.Add(new Sprite
             {
                 Width = Theme.Width / 2,

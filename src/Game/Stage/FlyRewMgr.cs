@@ -44,6 +44,7 @@ public partial class FlyRewMgr : Node
 
     /// <summary>The last gift that the server was asked for. Until its reply comes, the server would refuse the next one, so none appears.</summary>
     Request<JsonEBoxGoodsData>? claim;
+    bool IsClaimPending => claim is IPendingRequest { IsAnswered: false };
 
     Routine? adPause;
     bool IsAdPaused => adPause is { IsDone: false };
@@ -92,7 +93,7 @@ public partial class FlyRewMgr : Node
             yield return new WaitForRealSeconds(GameRandom.Range(from, to));
             iCurReward = GetRewardType();
             goBtnCurio.Active = true;
-            while (iCurReward >= 0 || claim is IPendingRequest { IsAnswered: false })
+            while (iCurReward >= 0 || IsClaimPending)
                 yield return YieldInstructionCache.WaitForSeconds(CheckInterval);
         }
     }
@@ -129,7 +130,8 @@ public partial class FlyRewMgr : Node
         }
         var row = Row(iCurReward);
         var offer = screen.goPopupFlyRew.Window;
-        var title = KindOf(row).Title is { } key ? LocalizationText.GetText(key) : StringMgr.GetItemName(row.RewType, isubtype: 0);
+        var titleKey = KindOf(row).Title;
+        var title = titleKey != null ? LocalizationText.GetText(titleKey) : StringMgr.GetItemName(row.RewType, isubtype: 0);
         gold = (DataMgr.GetShopGold(row.AdsRewCnt), DataMgr.GetShopGold(row.RewCnt));
         offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = title;
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement

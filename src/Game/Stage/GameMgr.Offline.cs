@@ -19,7 +19,8 @@ public partial class GameMgr
         var stagesPerMinute = (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed;
         if (Player.Stage < limit)
         {
-            var target = Math.Min(Player.Stage + (long)(stagesPerMinute * (totalsec / 60)), limit);
+            var stagesWon = (long)(stagesPerMinute * (totalsec / 60));
+            var target = Math.Min(Player.Stage + stagesWon, limit);
             ContinueAt(Math.Min(target, Map.MaxStage));
             var isWorldWon = target > Map.MaxStage; // the best stage may have been reached in a later world
             if (isWorldWon)

@@ -15,8 +15,9 @@ public partial class GameMgr
     public void CheckScenario(long istage)
     {
         var scene = DataMgr.NextScene;
-        var opensWorld = scene?.PostStage == 0; // such a scene also plays over the home screen
-        if (scene == null || IsPlayerBusy || IsHome && !opensWorld)
+        var opensWorld = scene?.PostStage == 0; // only such a scene also plays over the home screen
+        var waitsForBattleView = IsHome && !opensWorld;
+        if (scene == null || IsPlayerBusy || waitsForBattleView)
         {
             bScenarioPlay = false; // the stage begins at once, even if the story of a special dungeon still plays
             return;
@@ -45,8 +46,10 @@ public partial class GameMgr
         {
             if (GameUIMgr.curMgr is not { } screen)
                 return false;
+            if (screen.MustNotBeInterrupted)
+                return true;
             var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
-            return screen.MustNotBeInterrupted || hasPopup && !bEpLastStageClear;
+            return hasPopup && !bEpLastStageClear;
         }
     }
 

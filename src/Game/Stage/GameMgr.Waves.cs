@@ -9,11 +9,17 @@ public partial class GameMgr
     /// <summary>Enemies made in a frame.</summary>
     const int I_YieldCnt = 2;
 
-    /// <summary>Index of the group from which the enemies come, and index of the stage's background in <c>BGNames</c>.</summary>
-    int iStageType, iStageBgType;
+    /// <summary>Index of the group from which the enemies come.</summary>
+    int iStageType;
+    /// <summary>Index of the stage's background in <c>BGNames</c>.</summary>
+    int iStageBgType;
 
-    /// <summary>Whether the stage has a boss of middle rank, a large one, and the last boss of its world.</summary>
-    bool bStageMiddle, bStageBoss, bStageLastBoss;
+    /// <summary>Whether the stage has a boss of middle rank.</summary>
+    bool bStageMiddle;
+    /// <summary>Whether the stage has a large boss.</summary>
+    bool bStageBoss;
+    /// <summary>Whether the stage has the last boss of its world.</summary>
+    bool bStageLastBoss;
 
     readonly List<sEnemyData> sEnemyCurList = [];
 

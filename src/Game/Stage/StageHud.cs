@@ -68,8 +68,9 @@ public sealed class StageHud : Node
         ShowNothing();
     }
 
-    /// <summary>The buttons that only the campaign has, and those of the operator's skills.</summary>
+    /// <summary>The buttons that only the campaign has.</summary>
     public Node goGroupTopBtn { get; } = new() { Name = nameof(goGroupTopBtn), Fill = 0 };
+    /// <summary>The buttons of the operator's skills.</summary>
     public Node goGroupSkill { get; } = new() { Name = nameof(goGroupSkill), Fill = 0 };
 
     /// <summary>Announces the fight when the arena's parties have entered.</summary>
@@ -81,8 +82,10 @@ public sealed class StageHud : Node
     /// <summary>The share of health that the boss has left.</summary>
     public float BossHealth { set => bossBar.Value = value; }
 
-    /// <summary>Seconds of half a turn of the sign, and of the glow of its new number.</summary>
-    const float HalfTurn = 0.16f, GlowTime = 1.4f;
+    /// <summary>Seconds in which the sign turns from its edge to its full height.</summary>
+    const float HalfTurn = 0.16f;
+    /// <summary>Seconds for which the new number glows.</summary>
+    const float GlowTime = 1.4f;
 
     /// <summary>The time at which the turning sign stands on its edge: from then on it shows its new number.</summary>
     double flipsAt = double.NegativeInfinity;

@@ -84,7 +84,7 @@ public partial class DataMgr
     public static void LoadPlayerSkillSHaveData(jPlayerSkillGet[]? rows)
     {
         playerskillDataList ??= sPlayerSkillData.LocalPlayerSkillData();
-        PlayerRows.Merge(playerskillDataList, skill => skill.ID, (skill, have) => skill.SHave = have, (rows ?? []).Select(row => (row.ID, row.SHave)));
+        PlayerRows.Merge(playerskillDataList, id: skill => skill.ID, apply: (skill, have) => skill.SHave = have, (rows ?? []).Select(row => (row.ID, row.SHave)));
     }
 
     public static void LoadPlayerSkillSlotData(jPlayerSkillSlot? slots)

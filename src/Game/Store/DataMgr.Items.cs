@@ -50,7 +50,7 @@ public partial class DataMgr
             LoadXmlGearData();
         gearDataList = [.. gearDataList!.OrderBy(piece => piece.SortOrder)];
         indexOfGear = IdIndex.Of(gearDataList, piece => piece.ID);
-        PlayerRows.Merge(gearDataList, piece => piece.ID, (piece, counts) => (piece.IHave, piece.EquipCount) = counts, owned);
+        PlayerRows.Merge(gearDataList, id: piece => piece.ID, apply: (piece, counts) => (piece.IHave, piece.EquipCount) = counts, owned);
         foreach (var piece in gearDataList)
         {
             if (piece.IHave > 0)
@@ -101,7 +101,7 @@ public partial class DataMgr
             LoadXmlBootySetData();
         if (bootyDataList == null)
             LoadXmlBootyData();
-        PlayerRows.Merge(bootyDataList!, relic => relic.ID, (relic, level) => relic.Level = level, levels);
+        PlayerRows.Merge(bootyDataList!, id: relic => relic.ID, apply: (relic, level) => relic.Level = level, levels);
         (iHaveBootyList, newBootyIndexWList) = ([], []);
         for (var index = 0; index < bootyDataList!.Length; index++)
         {

@@ -40,7 +40,8 @@ public partial class DataMgr
 
     public static void LoadEvDgData(jEvDgData? definition, jEvDgStageData[]? stages, jEvDgRewData[]? rewards)
     {
-        eventDungeon = definition != null && stages is { Length: > 0 } && rewards is { Length: > 0 } ? definition : new() { ID = -1 };
+        var isComplete = definition != null && stages is { Length: > 0 } && rewards is { Length: > 0 };
+        eventDungeon = isComplete ? definition! : new() { ID = -1 };
         (evDgStageList, evDgRewList) = eventDungeon.ID >= 0 ? (stages!, rewards!) : ([], []);
     }
 
@@ -51,7 +52,8 @@ public partial class DataMgr
     public static void LoadSpDgData(jSpDgData? definition, jSpDgStageData[]? stages)
     {
         const int difficulties = 4, stagesOfEach = 7, allStages = difficulties * stagesOfEach;
-        spDungeon = definition != null && stages?.Length >= allStages ? definition : new() { ID = -1 };
+        var isComplete = definition != null && stages?.Length >= allStages;
+        spDungeon = isComplete ? definition! : new() { ID = -1 };
         spDgStageWList = spDungeon.ID >= 0 ? [.. stages!.Take(allStages).Select(jSpDgStageData.ToSpdgStageData).Chunk(stagesOfEach)] : null;
     }
 
@@ -69,7 +71,9 @@ public partial class DataMgr
         if (bossChallenge.ID < 0)
             return;
         bsChGroup = group;
-        bsChRewards = rewards?.items is { Length: > 0 } sent ? sent : JsonBsChRewSubData.LocalDatas();
+        bsChRewards = rewards?.items;
+        if (bsChRewards is null or [])
+            bsChRewards = JsonBsChRewSubData.LocalDatas();
         var rankTiers = bsChRewards[0].Rewards.TakeWhile(tier => !tier.IsRankPer); // all groups have the same tiers; the later ones are in percent
         bsChMaxRank = rankTiers.Select(tier => tier.RankMax).Append(1).Max();
     }

@@ -40,8 +40,12 @@ public partial class DataMgr
             playDreamSlotData.IsDailyCoin = 0;
     }
 
-    /// <summary>Results of the methods that reload a table while the game runs: nothing has changed, only purchases have, or other rows came.</summary>
-    public const int Unchanged = -1, OtherPurchases = 0, OtherRows = 2;
+    // Results of the methods that reload a table while the game runs
+    public const int Unchanged = -1;
+    /// <summary>The table is the same, but the player has bought more or fewer of its products.</summary>
+    public const int OtherPurchases = 0;
+    /// <summary>The table was replaced by one with other rows.</summary>
+    public const int OtherRows = 2;
 
     /// <summary>Replaces the notices if any was added or removed.</summary>
     public static int ReloadNoticeData(dNoticeData[]? datas) => ReplaceIfChanged(ref noticeDatas, datas, row => row.ID);

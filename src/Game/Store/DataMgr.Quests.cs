@@ -23,11 +23,11 @@ public partial class DataMgr
         var other = saved.Select(row => (row.ID, State: (row.Level, row.AutoReward)));
         if (!bserverfirst)
             (preferred, other) = (other, preferred);
-        PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, preferred, other);
+        PlayerRows.Merge(questDataList!, id: quest => quest.ID, apply: (quest, state) => (quest.Level, quest.AutoReward) = state, preferred, other);
         if (isSameRun)
         {
             var automated = other.Select(row => (row.ID, row.State.AutoReward));
-            PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, automated);
+            PlayerRows.Merge(questDataList!, id: quest => quest.ID, apply: (quest, auto) => quest.AutoReward |= auto, automated);
         }
         foreach (var quest in questDataList!)
             quest.Char1 = quest.Char2 = quest.Char3 = -1; // characters can't be sent on errands any more

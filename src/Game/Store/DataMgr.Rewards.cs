@@ -25,7 +25,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetAchieveData();
         var fromServer = (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave)));
         var fromFile = saved.Select(row => (row.ID, (row.Level, row.IHave)));
-        PlayerRows.Merge(achieveDataList!, row => row.ID, SetState, fromServer, fromFile);
+        PlayerRows.Merge(achieveDataList!, id: row => row.ID, apply: SetState, fromServer, fromFile);
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
             // The last level was claimed, but the table has got more levels since.
@@ -61,7 +61,7 @@ public partial class DataMgr
     {
         if (achieveStarterDataList == null)
             LoadXmlAchieveStarterData();
-        PlayerRows.Merge(achieveStarterDataList!, row => row.ID, (row, state) => (row.IHave, row.Progress) = state,
+        PlayerRows.Merge(achieveStarterDataList!, id: row => row.ID, apply: (row, state) => (row.IHave, row.Progress) = state,
             (rows ?? []).Select(row => (row.ID, (row.IHave, row.Progress))));
     }
 
@@ -104,7 +104,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetDailyQuestData();
         var fromServer = (rows ?? []).Select(row => (row.ID, row.IHave));
         var fromFile = saved.Select(row => (row.ID, row.IHave));
-        PlayerRows.Merge(dailyQuestDataList!, row => row.ID, (row, have) => row.IHave = have, fromServer, fromFile);
+        PlayerRows.Merge(dailyQuestDataList!, id: row => row.ID, apply: (row, have) => row.IHave = have, fromServer, fromFile);
         var missing = dailyQuestDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID);
         ConnectDBMgr.InsertDailyQuestData([.. missing.Select(row => new DailyQuestData { ID = row.ID, IHave = row.IHave })]);
     }
@@ -118,7 +118,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetGoalData();
         var fromServer = (rows ?? []).Select(row => (row.ID, row.IHave));
         var fromFile = saved.Select(row => (row.ID, row.IHave));
-        PlayerRows.Merge(goalDataList!, row => row.ID, (row, have) => row.IHave = have, fromServer, fromFile);
+        PlayerRows.Merge(goalDataList!, id: row => row.ID, apply: (row, have) => row.IHave = have, fromServer, fromFile);
         var missing = goalDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID);
         ConnectDBMgr.InsertGoalData([.. missing.Select(row => new GoalData { ID = row.ID, IHave = row.IHave })]);
     }

@@ -7,9 +7,11 @@ public partial class DataMgr
 {
     static IdIndex indexOfCharacter = IdIndex.Empty;
 
-    /// <summary>Indices of the owned characters: all, those on the bench and those in battle. Null until the roster is built.</summary>
+    /// <summary>Indices of all owned characters. Null until the roster is built, as are the next two lists.</summary>
     public static ref List<int> iCharHaveList => ref PlayerState.iCharHaveList;
+    /// <summary>Indices of the owned characters on the bench.</summary>
     public static ref List<int> iCharNoneList => ref PlayerState.iCharNoneList;
+    /// <summary>Indices of the characters in battle.</summary>
     public static ref List<int> iCharBattleList => ref PlayerState.iCharBattleList;
 
     /// <summary>The characters in battle.</summary>
@@ -18,8 +20,10 @@ public partial class DataMgr
     /// <summary>Indices of the characters, grouped by rarity.</summary>
     public static List<List<int>> newCharIndexWList = [];
 
-    /// <summary><c>ID</c>s of the characters in the order of the book, and the position of each character in it.</summary>
-    public static int[] arICharIDBookSort = [], arICharIDBookSortIndex = [];
+    /// <summary><c>ID</c>s of the characters in the order of the book.</summary>
+    public static int[] arICharIDBookSort = [];
+    /// <summary>The position of each character in the book, by the character's index.</summary>
+    public static int[] arICharIDBookSortIndex = [];
 
     /// <summary>The characters that the general summon offers.</summary>
     public static ref CharPickData[] charPickDataList => ref PlayerState.charPickDataList;
@@ -83,7 +87,7 @@ public partial class DataMgr
     public static void LoadCharData(jCharData[] rows, bool bserverfirst)
     {
         var sent = PlayerRows.ById(rows, row => row.ID);
-        BuildRoster((character, saved) =>
+        BuildRoster(fill: (character, saved) =>
         {
             if (!sent.TryGetValue(character.ID, out var row))
             {
@@ -98,7 +102,7 @@ public partial class DataMgr
     }
 
     /// <summary>Builds the roster from the save file alone. A new player gets those characters to whom the table gives a level.</summary>
-    public static void LoadCharData() => BuildRoster((character, saved) => TakeSaved(character, saved, levelWithoutRow: character.Level));
+    public static void LoadCharData() => BuildRoster(fill: (character, saved) => TakeSaved(character, saved, levelWithoutRow: character.Level));
 
     /// <summary>Reads levels and assignments again after a rebirth has changed them in the save file.</summary>
     public static void ReloadCharData()

@@ -68,8 +68,8 @@ public partial class DataMgr
     {
         var row = saved ?? new CharData { Level = levelWithoutRow, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1 };
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
-        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, 0, 0);
-        (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.ReinStep, 0, 0, 0);
+        (character.CharCount, character.BestLevel, character.BestRein) = (row.CharCount, row.BestLevel, row.ReinStep);
+        character.SoulCount = character.GetCnt = character.IndexSet = character.DgWin = character.TrophyCnt = 0;
         (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
         (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
         character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];

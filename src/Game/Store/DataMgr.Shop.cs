@@ -52,7 +52,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetShopData();
         var fromServer = (rows ?? []).Select(row => (row.ID, row.BuyCount));
         var fromFile = saved.Select(row => (row.ID, row.BuyCount));
-        PlayerRows.Merge(products, product => product.ID, (product, count) => product.BuyCount = count, fromServer, fromFile);
+        PlayerRows.Merge(products, id: product => product.ID, apply: (product, count) => product.BuyCount = count, fromServer, fromFile);
         ApplyPurchases(products, saved);
     }
 
@@ -97,8 +97,8 @@ public partial class DataMgr
     /// <summary>Applies the effect of a product, depending on how often it was bought.</summary>
     public static void Apply(sShopData product)
     {
-        // The first amount of a lasting bonus is its value. That of a timed boost is its duration, and the third one its factor.
-        var (bonus, boostFactor) = (product.ItemCount[0], product.ItemCount[2]);
+        var bonus = product.ItemCount[0]; // of a lasting bonus; timed boosts have their duration there
+        var boostFactor = product.ItemCount[2];
         switch (product.ItemType)
         {
             case Global.TYPE_BOOST: SetNormalBoost(product.SubType, boostFactor); break;

@@ -6,8 +6,10 @@ public partial class DataMgr
     /// <summary>Number of the event's set.</summary>
     const int EventSet = 86;
 
-    /// <summary>Numbers of the sets with all characters, and of those with the limited ones.</summary>
-    public static readonly List<int> IdSetAll = [], IdSetLimited = [];
+    /// <summary>Numbers of the sets with all characters.</summary>
+    public static readonly List<int> IdSetAll = [];
+    /// <summary>Numbers of the sets with limited characters.</summary>
+    public static readonly List<int> IdSetLimited = [];
 
     public static void LoadIdSetAll(int[]? idset) => Replace(IdSetAll, idset);
     public static void LoadIdSetLimited(int[]? idset) => Replace(IdSetLimited, idset);

@@ -61,8 +61,9 @@ public partial class DataMgr
     public static ref jPlayBsChData? playBsChData => ref PlayerState.playBsChData;
     public static ref jBsChRankData[]? bsChRanks => ref PlayerState.bsChRanks;
 
-    /// <summary>The player's rank in the boss challenge, -1 for none, and the number of ranked players.</summary>
+    /// <summary>The player's rank in the boss challenge, -1 for none.</summary>
     public static ref int bsChMyRank => ref PlayerState.bsChMyRank;
+    /// <summary>The number of ranked players in the boss challenge.</summary>
     public static ref int bsChTotalRank => ref PlayerState.bsChTotalRank;
 
     /// <summary>The last rank that has a reward for itself. Behind it rewards depend on the player's rank in percent.</summary>
@@ -126,24 +127,30 @@ public partial class DataMgr
     public static ref bool SignInTwitter => ref PlayerState.SignInTwitter;
     public static ref bool SignInApple => ref PlayerState.SignInApple;
 
-    /// <summary>When the account was created, and the time from which its timed packs run.</summary>
+    /// <summary>When the account was created.</summary>
     public static ref DateTime SignInTime => ref PlayerState.SignInTime;
+    /// <summary>The time from which the account's timed packs run.</summary>
     public static ref DateTime PackageTime => ref PlayerState.PackageTime;
 
     /// <summary>The device's advertising ID, which mails to the support contain. The letters of the name mean nothing.</summary>
     public static string didaafdi = "";
 
-    /// <summary>How often advertisements and flying rewards have brought diamonds today.</summary>
+    /// <summary>How often advertisements have brought diamonds today.</summary>
     public static ref int AdsDiaCnt => ref PlayerState.AdsDiaCnt;
+    /// <summary>How often flying gifts have brought diamonds today.</summary>
     public static ref int CurioDiaCnt => ref PlayerState.CurioDiaCnt;
 
-    /// <summary>Whether the offer of the general summon can be renewed for free, and for diamonds.</summary>
+    /// <summary>Whether the offer of the general summon can be renewed for free.</summary>
     public static ref bool IsCharRefreshF => ref PlayerState.IsCharRefreshF;
+    /// <summary>Whether the offer of the general summon can be renewed for diamonds.</summary>
     public static ref bool IsCharRefreshD => ref PlayerState.IsCharRefreshD;
 
-    /// <summary>Results of <see cref="ShopNewMgr"/>: products on sale, new ones among them, and for each tab whether it has no new ones.</summary>
+    // Results of ShopNewMgr
+    /// <summary>The products on sale.</summary>
     public static ref List<int>? shopItemId4NewList => ref PlayerState.shopItemId4NewList;
+    /// <summary>The new products among those on sale.</summary>
     public static ref List<int>? shopItemId4ShowNewList => ref PlayerState.shopItemId4ShowNewList;
+    /// <summary>For each tab of the shop: whether it has no new products.</summary>
     public static ref bool[]? sawNewTypeList => ref PlayerState.sawNewTypeList;
 
     /// <summary>

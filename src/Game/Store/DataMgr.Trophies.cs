@@ -16,8 +16,9 @@ public partial class DataMgr
     /// </summary>
     public static ref dCharAchPlayData?[]? charAchList => ref PlayerState.charAchList;
 
-    /// <summary>By grade: the highest number of trophies that one character can earn, and the number earned by all.</summary>
+    /// <summary>The highest number of trophies that one character can earn, by grade.</summary>
     public static int[] arITrophyMaxGrade = new int[Grades];
+    /// <summary>The number of trophies that all characters together have earned, by grade.</summary>
     public static ref int[] arITrophyCnt => ref PlayerState.arITrophyCnt;
 
     /// <summary>Index of the trophy with this <c>ID</c>, -1 for an unknown one.</summary>

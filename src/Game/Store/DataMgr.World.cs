@@ -53,7 +53,9 @@ public partial class DataMgr
         if (unseenIndex >= 0)
             return unseenIndex;
         var map = stageDatas.ElementAtOrDefault(playData.CurWorldmap - 1);
-        return map is { AllClear: true } ? AfterLastScene : ScenesHere.FindIndex(scene => scene.PostStage >= map?.StageBest);
+        if (map is { AllClear: true })
+            return AfterLastScene;
+        return ScenesHere.FindIndex(scene => scene.PostStage >= map?.StageBest);
     }
 
     /// <summary>Stores the next scene for the next start, so that an interrupted one is shown again.</summary>
@@ -68,7 +70,9 @@ public partial class DataMgr
     /// <summary>True on the furthest world map. Stories play only there.</summary>
     static bool IsStoryHere => playData.CurWorldmap >= playData.MaxWorldmap;
 
-    static List<JsonScenarioData> ScenesHere => IsStoryHere ? scenarioDataWList?.ElementAtOrDefault(playData.CurWorldmap - 1) ?? [] : [];
+    static List<JsonScenarioData> ScenesHere => IsStoryHere
+        ? scenarioDataWList?.ElementAtOrDefault(playData.CurWorldmap - 1) ?? []
+        : [];
 
     public static JsonScenarioData? NextScene => ScenesHere.ElementAtOrDefault(iScenarioIndex);
 
@@ -124,7 +128,7 @@ public partial class DataMgr
     {
         if (indexBgDataList == null)
             SetBackgrounds(sIndexBgData.LocalDatas());
-        PlayerRows.Merge(indexBgDataList!, background => background.ID, (background, have) => background.IHave = have,
+        PlayerRows.Merge(indexBgDataList!, id: background => background.ID, apply: (background, have) => background.IHave = have,
             (rows ?? []).Select(row => (row.ID, row.IHave)));
     }
 

@@ -35,8 +35,10 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>True while gifts wait for a player who was away for a long time.</summary>
     public static ref bool IsComeback => ref PlayerState.IsComeback;
 
-    /// <summary>Whether consent is required in the player's region, and whether he has given it.</summary>
-    public static bool IsGDPR, IsGDPRAgree;
+    /// <summary>Whether the player's region requires consent.</summary>
+    public static bool IsGDPR;
+    /// <summary>Whether the player has given consent.</summary>
+    public static bool IsGDPRAgree;
 
     /// <summary>True while notices wait to be shown.</summary>
     public static bool IsShowNotice = true;

@@ -17,13 +17,15 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
 
     void BtnOnStoryFromSettings()
     {
-        Screen.goPopupEpisodeList.Window.Show(DataMgr.scenarioDataWList.Count, DataMgr.playData.MaxWorldmap, BtnOnEpisodeFromEpisodeList);
+        Screen.goPopupEpisodeList.Window.Show(
+            count: DataMgr.scenarioDataWList.Count, reached: DataMgr.playData.MaxWorldmap, open: BtnOnEpisodeFromEpisodeList);
         Screen.OpenPopupEpisodeList();
     }
 
     void BtnOnEpisodeFromEpisodeList(int episode)
     {
-        Screen.goPopupStoryList.Window.Show(episode, GetMaxIndexStory(episode), GetBestIndexStory(episode), story => CallScenario(episode, story));
+        Screen.goPopupStoryList.Window.Show(
+            episode, count: GetMaxIndexStory(episode), reached: GetBestIndexStory(episode), play: story => CallScenario(episode, story));
         Screen.OpenPopupStoryList();
     }
 

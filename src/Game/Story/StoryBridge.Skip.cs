@@ -74,7 +74,8 @@ public abstract partial class StoryBridge
         {
             ShowStory(on: true); // a lesson may have hidden it
             stage.goPpSkip.Open(LocalizationText.GetText("msg_skip"), icon: -1,
-                LocalizationText.GetText("all_skipdo"), LocalizationText.GetText("all_cancel"), SkipScenario, BtnSkipNoPressed);
+                stryes: LocalizationText.GetText("all_skipdo"), strno: LocalizationText.GetText("all_cancel"),
+                actionyes: SkipScenario, actionno: BtnSkipNoPressed);
         }
     }
 
@@ -99,7 +100,9 @@ public abstract partial class StoryBridge
         OnSkipped();
         var next = strPresetScenario;
         strPresetScenario = "";
-        var hasNext = next != "" && PlayScenario(next, bforce: true, bclosepopup: IsLesson);
+        var hasNext = false;
+        if (next != "")
+            hasNext = PlayScenario(next, bforce: true, bclosepopup: IsLesson);
         bSkip = false;
         if (IsNarrating)
             RunPage(SkipVerticalWin(ends: !hasNext));

@@ -66,7 +66,8 @@ public abstract partial class StoryBridge : Node, IStoryBridge
     /// <param name="bclosepopup">True for a lesson: popups that are in the way are closed, and the player turns the pages.</param>
     public virtual bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
-        if (IsPlaying && !bforce || ReinMgr.SIsRein || Stories.Find(scenarioname) == null)
+        var otherSceneGoesOn = IsPlaying && !bforce;
+        if (otherSceneGoesOn || ReinMgr.SIsRein || Stories.Find(scenarioname) == null)
             return false;
         Log.Message("PLAY SCENARIO: " + scenarioname);
         advEngine.Jump(scenarioname);

@@ -4,12 +4,14 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<HomeChooser> goPopupIndexChar => field ??= MakePopup(() => new HomeChooser(
-        "index_charchange", "index_charmsg", IndexMgr.ChoiceOfHero, ClosePopupIndexChar, IndexMgr.SCharSelected, IndexMgr.SBtnIndexCharApplyPressed));
+        title: "index_charchange", text: "index_charmsg", IndexMgr.ChoiceOfHero,
+        close: ClosePopupIndexChar, choose: IndexMgr.SCharSelected, apply: IndexMgr.SBtnIndexCharApplyPressed));
     public Popup<HomeChooser> goPopupIndexBg => field ??= MakePopup(() => new HomeChooser(
-        "index_bgchange", "index_bgmsg", IndexMgr.ChoiceOfPlace, ClosePopupIndexBg, IndexMgr.SBgSelected, IndexMgr.SBtnIndexBgApplyPressed));
+        title: "index_bgchange", text: "index_bgmsg", IndexMgr.ChoiceOfPlace,
+        close: ClosePopupIndexBg, choose: IndexMgr.SBgSelected, apply: IndexMgr.SBtnIndexBgApplyPressed));
     public Popup<PlaceOffer> goPopupIndexBgBuy
-        => field ??= MakePopup(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
-    public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= MakePopup(() => new PlaceOffer("index_bgbuyedmsg", ClosePopupIndexBgBuyed));
+        => field ??= MakePopup(() => new PlaceOffer("index_bgbuymsg", close: ClosePopupIndexBgBuy, buy: IndexMgr.SBtnIndexBgBuyPressed));
+    public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= MakePopup(() => new PlaceOffer("index_bgbuyedmsg", close: ClosePopupIndexBgBuyed));
 
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);

@@ -39,7 +39,9 @@ public sealed class HomeView : Node
     protected override void Arrange()
     {
         var scale = Height / Theme.Height;
-        var feetY = character.Figure?["idle"] is { } clip ? Math.Max(FeetY, LowestHeadY - clip.Height) : FeetY;
+        var feetY = FeetY;
+        if (character.Figure?["idle"] is { } clip)
+            feetY = Math.Max(FeetY, LowestHeadY - clip.Height);
         place.Height = Height;
         character.Scale = new(scale);
         character.Y = feetY * scale;

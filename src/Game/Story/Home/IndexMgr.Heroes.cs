@@ -90,8 +90,10 @@ public partial class IndexMgr
     /// <summary>Asks whether a hero shall be on the home screen from now on. Called from the hero's page.</summary>
     void IndexCharApply(int icharindex)
     {
-        if (bLoading || Screen.CheckDataDown(Global.DOWN_ANI))
+        if (bLoading)
             return;
+        if (Screen.CheckDataDown(Global.DOWN_ANI))
+            return; // pictures are missing, and the player was asked to download them
         if (DataMgr.CharAt(icharindex) == null)
             Screen.OpenPopup1Button(LocalizationText.GetText("error_nochar"));
         else if (HomeIdOf(icharindex) == Player.IndexChar)

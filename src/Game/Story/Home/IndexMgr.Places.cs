@@ -8,8 +8,10 @@ public partial class IndexMgr
 {
     readonly List<rIndexBgData> places = [];
 
-    /// <summary>The indexes of the chosen card, and of the one that is offered; -1 for none.</summary>
-    int iSelectedBgItem = -1, iBuyBgItem = -1;
+    /// <summary>The index of the chosen card; -1 for none.</summary>
+    int iSelectedBgItem = -1;
+    /// <summary>The index of the card whose place is offered for sale; -1 for none.</summary>
+    int iBuyBgItem = -1;
 
     static HomeChooser PlaceChooser => Screen.goPopupIndexBg.Window;
 
@@ -45,14 +47,15 @@ public partial class IndexMgr
     {
         var place = (rIndexBgData)row;
         var isOwned = place.IHave == Global.IHAVE_HAVE;
-        var isForSale = place.CondType == sIndexBgData.ByPurchase;
+        var isPremium = place.CondType == sIndexBgData.ByPurchase;
+        var isUnlockedAndUnused = isOwned && !place.bIndex;
         return new(place.Name, DataMgr.Instance.GetBgImg(place.Path))
         {
             IsUsed = place.bIndex,
             IsChosen = place.bSelected,
-            IsEnabled = isForSale || isOwned && !place.bIndex, // a bought place can be chosen again while it is in use
+            IsEnabled = isPremium || isUnlockedAndUnused, // a bought place can be chosen again while it is in use
             Lock = isOwned ? null
-                : isForSale ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsForSale: true)
+                : isPremium ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsForSale: true)
                 : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsForSale: false),
         };
     }

@@ -17,11 +17,15 @@ public partial class IndexMgr
 
     readonly SoundPlayer asIndex = new() { Volume = "voicespvolume" };
 
-    /// <summary>The hero and the place that are shown, whose bundles are held; "" for none.</summary>
-    string strIndexChar = "", strIndexBg = "";
+    /// <summary>The path of the hero who is shown; "" for none. His bundles are held.</summary>
+    string strIndexChar = "";
+    /// <summary>The path of the place that is shown; "" for none. Its bundle is held.</summary>
+    string strIndexBg = "";
 
-    /// <summary>The index of the last answer among those that <see cref="PrepareAnswer"/> chose from, -1 for none; and the number of answers that aren't over.</summary>
-    int iCurAnim = -1, iAniStopCnt;
+    /// <summary>The index of the last answer among those that <see cref="PrepareAnswer"/> chose from, -1 for none.</summary>
+    int iCurAnim = -1;
+    /// <summary>The number of answers that aren't over.</summary>
+    int iAniStopCnt;
 
     static HomeView View => Screen.homeView;
 
@@ -112,7 +116,8 @@ public partial class IndexMgr
                 asIndex.Track = ownVoice ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // without a voice of its own, the line gets any that fits its clip
             }
             iCurAnim = index;
-            return line.Pattern > 0 && line.Pattern < Moods.Length ? line.Pattern : 0;
+            var isKnownMood = line.Pattern > 0 && line.Pattern < Moods.Length;
+            return isKnownMood ? line.Pattern : 0;
         }
         int[] moods = [.. Enumerable.Range(1, Moods.Length - 1).Where(mood => View.LengthOf(Moods[mood]) > 0)];
         if (moods.Length == 0)

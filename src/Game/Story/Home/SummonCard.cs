@@ -25,8 +25,10 @@ public sealed class SummonCard : Button
     public void Show(int place, sCharData character)
     {
         heroes[place].Show(character);
-        heroes[place].Active = DataMgr.Instance.HaveCharAnim(character.Path);
-        (portraits[place].Picture, portraits[place].Active) = (character.Path, !heroes[place].Active);
+        var hasFigure = DataMgr.Instance.HaveCharAnim(character.Path);
+        heroes[place].Active = hasFigure;
+        portraits[place].Picture = character.Path;
+        portraits[place].Active = !hasFigure;
         names[place].Text = HeroWords.NameAndVoice(character);
         stars[place].Art = (canvas, r) => canvas.Stars(r.Right, r.MidY, character.BaseStar, size: 15, align: Align.Right);
         Active = true;

@@ -15,16 +15,20 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>The middle of the picture.</summary>
     protected const float MiddleX = 360;
 
-    /// <summary>Y position and size of the lantern that hangs by the door.</summary>
-    protected const float HookY = 640, HungSize = 130;
+    /// <summary>Y position of the lantern when it hangs by the door.</summary>
+    protected const float HookY = 640;
+    /// <summary>Size of the lantern when it hangs by the door.</summary>
+    protected const float HungSize = 130;
 
     /// <summary>How far the hook reaches in from the edge of the screen.</summary>
     const float HookReach = 104;
 
     protected static float HookX => Rects.Screen.Left + HookReach;
 
-    /// <summary>Y position of the partner's face, and the figure's size compared with that on the home screen.</summary>
-    const float HeadY = 352, HeroSize = 1.1f;
+    /// <summary>Y position of the partner's face.</summary>
+    const float HeadY = 352;
+    /// <summary>The figure's size compared with that on the home screen.</summary>
+    const float HeroSize = 1.1f;
 
     /// <summary>The colour by which the picture is multiplied while nothing burns.</summary>
     static readonly SKColor Dusk = Palette.C(0x8088DC);
@@ -32,10 +36,10 @@ public abstract class Ceremony(string path, string place) : IMoment
     readonly LargeHero hero = new(path);
     readonly Image? background = DataMgr.Instance.GetIndexBG(place);
 
-    /// <summary>
-    /// When the pen was offered, when it was lifted, and when all was said. These values are for the preparation, which draws each part once.
-    /// </summary>
-    float offeredAt = 1, signedAt = 2, endedAt = 6;
+    // When the parts began. These values are for the preparation, which draws each part once.
+    float offeredAt = 1; // the pen was offered
+    float signedAt = 2; // the player lifted the pen
+    float endedAt = 6; // all was said
 
     public float End => float.IsInfinity(endedAt) ? float.PositiveInfinity : 0; // not `endedAt`: a touch during the preparation would jump to that second
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
@@ -46,8 +50,10 @@ public abstract class Ceremony(string path, string place) : IMoment
     public void Offer(float t) => offeredAt = t;
     public void Sign(float t) => signedAt = t;
 
-    /// <summary>Seconds after which the part that begins with the offer of the pen counts as over, and that which begins with its lifting.</summary>
-    const float OfferTime = 2, SignTime = 5;
+    /// <summary>Seconds after which the part that begins with <see cref="Offer"/> counts as over.</summary>
+    const float OfferTime = 2;
+    /// <summary>Seconds after which the part that begins with <see cref="Sign"/> counts as over.</summary>
+    const float SignTime = 5;
 
     /// <summary>Shows the end. Parts that were skipped count as over.</summary>
     public void Finish(float t)

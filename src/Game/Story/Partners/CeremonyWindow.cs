@@ -64,7 +64,7 @@ public sealed class CeremonyWindow : Cover
         this.ceremony = ceremony;
         this.name.Text = name;
         this.text.Text = text;
-        HidePrompts();
+        HideTexts();
         ShowsSkip = true;
         Add(picture, index: 0).Play(ceremony); // behind all else
     }
@@ -92,17 +92,18 @@ public sealed class CeremonyWindow : Cover
         flameSound.Play();
     }
 
-    /// <summary>Hides all prompts. Returns the picture, which goes on behind the last words.</summary>
+    /// <summary>Hides all texts. Returns the picture, which goes on behind the last words.</summary>
     public Node Finish()
     {
-        HidePrompts();
+        HideTexts();
         ShowsSkip = false;
         ceremony!.Finish(picture.Time);
         currentVow = null;
         return picture;
     }
 
-    void HidePrompts() => Speaks = vowPrompt.Active = farewellPrompt.Active = false;
+    /// <summary>Hides the partner's words and the prompts to take the pen.</summary>
+    void HideTexts() => Speaks = vowPrompt.Active = farewellPrompt.Active = false;
 
     protected override void OnFrame()
     {

@@ -3,12 +3,16 @@ namespace Game;
 /// <summary>The popups of partners and of their ceremonies.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PartnersWindow> goPopupKanoSet
-        => field ??= MakePopup(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), closedWithAll: () => bBefKanoSet = false);
-    public Popup<PartnerWindow> goPopupKanoCur
-        => field ??= MakePopup(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), closedWithAll: KanoMgr.SCloseKanoCur);
-    public Popup<CeremonyWindow> goPopupKanoSayo
-        => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkipCeremony, closedWithAll: LeaveCeremony);
+    public Popup<PartnersWindow> goPopupKanoSet => field ??= MakePopup(
+        () => new PartnersWindow(close: ClosePopupKanoSet, help: OpenPopupKanoHelp, press: KanoMgr.SKanoItemPressed, choose: KanoMgr.SCharSelected),
+        closedWithAll: () => bBefKanoSet = false);
+    public Popup<PartnerWindow> goPopupKanoCur => field ??= MakePopup(
+        () => new PartnerWindow(
+            close: ClosePopupKanoCur, speak: KanoMgr.SBtnKanoVoicePressed, stay: KanoMgr.SBtnKanoPressed, farewell: KanoMgr.SBtnSayoPressed),
+        closedWithAll: KanoMgr.SCloseKanoCur);
+    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= MakePopup(
+        () => new CeremonyWindow(skip: ClosePopupKanoSayoWait, close: ClosePopupKanoEnd),
+        back: AskToSkipCeremony, closedWithAll: LeaveCeremony);
     public Popup<CeremonyEnd> goPopupKanoEnd => field ??= MakePopup(() => new CeremonyEnd(), back: ClosePopupKanoEnd, closedWithAll: PlayMenuMusic);
     public Popup goPopupKanoHelp
         => field ??= MakePopup(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));

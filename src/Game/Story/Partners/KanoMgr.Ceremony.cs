@@ -6,19 +6,26 @@ namespace Game;
 /// <summary>Runs the ceremony in which a partner stays or leaves.</summary>
 public partial class KanoMgr
 {
-    /// <summary>The place of the home screen in which a partner stays, and the one in which a partner leaves.</summary>
+    /// <summary>The places of the home screen in which the two ceremonies are held.</summary>
     internal const string VowPlace = "bg_kano", FarewellPlace = "bg_sayo";
 
-    /// <summary>Seconds between two checks whether a beat is over; then the durations of nightfall, of the name's flight, and of the rising petals.</summary>
-    const float CheckInterval = 0.1f, NightfallTime = 0.8f, FlightTime = 0.5f, PetalTime = 2.3f;
+    /// <summary>Seconds between two checks whether a beat is over.</summary>
+    const float CheckInterval = 0.1f;
+    const float NightfallTime = 0.8f;
+    /// <summary>Seconds in which the written name flies into the lantern.</summary>
+    const float FlightTime = 0.5f;
+    /// <summary>Seconds in which the petals rise.</summary>
+    const float PetalTime = 2.3f;
 
-    /// <summary>Seconds of a greeting, and of last words, that have no voice.</summary>
+    /// <summary>Seconds for words of the partner that have no voice.</summary>
     const float GreetingTime = 3, LastWordsTime = 2;
 
     static readonly Wait Tick = new WaitForRealSeconds(CheckInterval);
 
-    /// <summary>Whether the player still has to write and lift the pen, and whether he has skipped the rest.</summary>
-    bool bKanoPenWait, bStopKanoSayo;
+    /// <summary>Whether the player still has to write and lift the pen.</summary>
+    bool bKanoPenWait;
+    /// <summary>Whether the player has skipped the rest of the ceremony.</summary>
+    bool bStopKanoSayo;
 
     /// <summary>The partner whose voice is held; "" for none.</summary>
     string strKanoChar = "";

@@ -18,8 +18,10 @@ public partial class KanoMgr
     void BtnSayoPressed()
     {
         var icharindex = iCurKanoChar;
-        if (icharindex < 0 || Screen.CheckDataDown(Global.DOWN_VOICE))
+        if (icharindex < 0)
             return;
+        if (Screen.CheckDataDown(Global.DOWN_VOICE))
+            return; // voices are missing, and the player was asked to download them
         var name = LocalizationText.GetText(Hero(icharindex).Name);
         AskForDiamonds(LocalizationText.GetText("msg_usedia_farewell", name), Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
     }

@@ -35,6 +35,7 @@ public partial class KanoMgr
         ReInitKanoIndex();
     }
 
+    /// <summary>Counts the bonuses again if they are out of date.</summary>
     void CheckKano()
     {
         if (bReInitKano)

@@ -11,10 +11,12 @@ public partial class AdvConnectMgr
     [
         new("menu_quest", "tuto_title1", Lesson.Errands, () => Knows(Lesson.Intro)), // it follows the introduction, which the player has had or skipped
         new("menu_summon", "char_summon", Lesson.Summons, () => Knows(Lesson.Summons)),
-        // This lesson ends with a rebirth, and the first one doesn't come before its stage.
-        new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && (!IsBeforeFirstRebirth || Player.Stage >= RebirthLessonStage)),
+        new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && CanBeReborn), // this lesson ends with a rebirth
         new("menu_relic", "tuto_title3", Lesson.Relics, () => Knows(Lesson.Relics)),
     ];
+
+    /// <summary>Whether the player has had a rebirth, or has reached the stage of the first one.</summary>
+    static bool CanBeReborn => !IsBeforeFirstRebirth || Player.Stage >= RebirthLessonStage;
 
     internal static void ShowWhereLessonsAre()
         => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), ftime: 4);

@@ -50,7 +50,8 @@ public partial class AdvConnectMgr
     void RecordPreset(bool isSkipped)
     {
         var lesson = iPresetTuto;
-        if (lesson == (int)Lesson.Relics || lesson == (int)Lesson.Levels && isSkipped)
+        var hasSkippedLevels = lesson == (int)Lesson.Levels && isSkipped;
+        if (lesson == (int)Lesson.Relics || hasSkippedLevels)
             SaveTutoClear(lesson - 1);
         if (lesson >= 0)
             SaveTutoClear(lesson);

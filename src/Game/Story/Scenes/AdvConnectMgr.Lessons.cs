@@ -67,10 +67,10 @@ public partial class AdvConnectMgr
                 MarkAsKnown(Lesson.Relics);
                 Screen.CheckBotMenu();
             }
-            if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
-                AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPanelEvent);
-            else if (!OPEN_NOTICE)
+            if (!OPEN_NOTICE)
                 DataPassManager.Instance.RenewCharShopImg(); // reloads what got out of date during the special dungeon
+            else if (DataMgr.eventDatas.Length > 0)
+                AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPanelEvent);
             OPEN_NOTICE = false;
         }
         bCheckTutorial = true;
@@ -87,7 +87,8 @@ public partial class AdvConnectMgr
         }
         for (var lesson = Lesson.Intro; lesson <= Lesson.Rebirth; lesson++)
         {
-            if (Knows(lesson) || lesson == Lesson.Rebirth && Player.Stage < RebirthLessonStage)
+            var isTooEarly = lesson == Lesson.Rebirth && Player.Stage < RebirthLessonStage;
+            if (Knows(lesson) || isTooEarly)
                 continue;
             var isNeeded = lesson switch
             {
@@ -133,7 +134,7 @@ public partial class AdvConnectMgr
     /// </summary>
     void TeachNext()
     {
-        var next = waitingLessons.FirstOrDefault(lesson => lesson.Value()).Key;
+        var next = waitingLessons.Keys.FirstOrDefault(IsStillNeeded);
         if (next == null)
         {
             waitingLessons.Clear();
@@ -148,6 +149,8 @@ public partial class AdvConnectMgr
         waitingLessons.Clear();
         Screen.CloseAllPopup();
         PlayScenario(next, bforce: false, bclosepopup: true);
+
+        bool IsStillNeeded(string script) => waitingLessons[script]();
     }
 
     /// <summary>Teaches the summons. To be called when the home screen opens.</summary>
@@ -213,7 +216,8 @@ public partial class AdvConnectMgr
             if (Screen.IsOpenCharInfo())
                 Screen.ClosePopupCharInfo();
         }
-        if (Lessons[(int)lesson].Page is > 0 and var page)
+        var page = Lessons[(int)lesson].Page;
+        if (page > 0)
             Screen.OpenPopupTutorial(page);
     }
 }

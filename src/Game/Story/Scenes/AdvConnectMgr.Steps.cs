@@ -189,7 +189,8 @@ public partial class AdvConnectMgr
         spotlight.Target = step != null && !mustWait ? FindTarget(step) : null;
         var isIdle = !mustWait && spotlight.Target == null;
         idleTime = isIdle ? idleTime + Clock.RealStep : 0;
-        var isTimeOver = idleTime >= (step == null ? ActionTimeout : ButtonTimeout);
+        var timeout = step == null ? ActionTimeout : ButtonTimeout;
+        var isTimeOver = idleTime >= timeout;
         var isDue = step == null || step.IsDue;
         if (isDue && !isTimeOver)
             return;
@@ -203,10 +204,15 @@ public partial class AdvConnectMgr
     Node? FindTarget(Step step)
     {
         var known = stage.goSubInput.Target;
-        return known is { IsLive: true } && known.Name == step.Mark ? known : LessonButtons.Find(Screen, step.Mark);
+        if (known is { IsLive: true } && known.Name == step.Mark)
+            return known;
+        return LessonButtons.Find(Screen, step.Mark);
     }
 
     /// <summary>Whether the lesson has to wait: for the server, an open question, a rebirth, a fading page, or the end of what a step has begun.</summary>
     bool IsGameBusy => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsPageRunning
-        || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isActionRunning && Screen.IsOpenGacha();
+        || IsOtherModeRunning || IsSummonRunning;
+
+    static bool IsOtherModeRunning => GameMgr.curMgr is { Mode: not BattleMode.Stage };
+    bool IsSummonRunning => isActionRunning && Screen.IsOpenGacha();
 }

@@ -64,7 +64,8 @@ public sealed class NarrationView : Cover, ITouch
     /// <param name="lines">The number of lines that the page will have, so that the first ones don't move later.</param>
     public IEnumerator Show(string text, string mode, int lines)
     {
-        switch (IsUpright ? mode : "")
+        var possibleMode = IsUpright ? mode : "";
+        switch (possibleMode)
         {
             case "Add":
                 Text = Padded(Text + text, lines);

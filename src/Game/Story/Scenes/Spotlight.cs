@@ -7,8 +7,10 @@ namespace Game;
 /// <summary>Shows where to press. All else is dark and can't be pressed. It follows its target when that moves.</summary>
 public sealed class Spotlight : Node, ITouch
 {
-    /// <summary>How far the ring reaches beyond the target, and how much room the hand needs beyond its finger tip to stay on the screen.</summary>
-    const float Rim = 8, HandSize = 110;
+    /// <summary>How far the ring reaches beyond the target.</summary>
+    const float Rim = 8;
+    /// <summary>How much room the hand needs beyond its finger tip to stay on the screen.</summary>
+    const float HandSize = 110;
 
     /// <summary>How far the finger tip reaches into the bright area.</summary>
     const float FingerReach = 12;
@@ -82,7 +84,8 @@ public sealed class Spotlight : Node, ITouch
     void ITouch.Click()
     {
         var at = ToLocal(Input.Position);
-        var isHit = brightArea.Contains(at.X, -at.Y) || LeavesBright && target is Label;
+        var closesPage = LeavesBright && target is Label;
+        var isHit = closesPage || brightArea.Contains(at.X, -at.Y);
         if (target != null && isHit)
             OnClick?.Invoke();
     }

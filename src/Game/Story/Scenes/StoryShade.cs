@@ -6,8 +6,10 @@ namespace Game;
 /// <summary>Keeps the player from the game below a story, and darkens it. A battle that he can see there stays nearly bright.</summary>
 public sealed class StoryShade : Cover
 {
-    /// <summary>How much the game is darkened, and how much a battle at most.</summary>
-    const float Dark = 0.68f, BattleDark = 0.2f;
+    /// <summary>How much the game is darkened.</summary>
+    const float Dark = 0.68f;
+    /// <summary>How much a battle is darkened at most.</summary>
+    const float BattleDark = 0.2f;
 
     /// <summary>Height of the battle view at the upper edge of the screen; 0 when no battle is shown.</summary>
     public float BattleHeight { get; set => SetAndRedraw(ref field, value); }

@@ -35,8 +35,9 @@ public sealed class StoryStage : Node
     public Node goUI { get; }
     public StoryShade goCover { get; } = new() { Active = false };
 
-    /// <summary>Points at what the player has to press next. <see cref="goSubCover"/> covers a part of the screen that he must not use.</summary>
+    /// <summary>Points at what the player has to press next.</summary>
     public Spotlight goSubInput { get; } = new();
+    /// <summary>Covers a part of the screen that the player must not use.</summary>
     public Cover goSubCover { get; } = new() { Active = false };
 
     /// <summary>The frame that a script can draw around a part of the screen.</summary>
