@@ -24,7 +24,7 @@ public readonly partial struct BigInteger
     public static BigInteger operator /(BigInteger? leftSide, BigInteger? rightSide) => (leftSide, rightSide) switch
     {
         (null, _) => Warn("leftSide is NULL at operator /."),
-        ({ } left, null) => Warn("rightSide is NULL at operator /.", left), // as if divided by 1
+        ({ } left, null) => Warn("rightSide is NULL at operator /.", result: left), // as if divided by 1
         ({ } left, { } right) => left / right,
     };
 

@@ -96,7 +96,7 @@ static class Person
     /// <summary>Plays tutorials and stories to their end and closes all windows, until the player can use the screen.</summary>
     public static void Settle()
     {
-        static bool CanUseScreen() => !AdvConnectMgr.SIsPlaying && Screen is { IsFree: true } && !ConnectDBMgr.curMgr!.IsAttendChecking();
+        static bool CanUseScreen() => !AdvConnectMgr.SIsPlaying && Screen is { IsUncovered: true } && !ConnectDBMgr.curMgr!.IsAttendChecking();
         UntilLasting(World.FrameRate / 2, CanUseScreen, meanwhile: () =>
         {
             if (AdvConnectMgr.SIsPlaying)
@@ -104,7 +104,7 @@ static class Person
                 if (UiDriver.Continue())
                     Wait(5);
             }
-            else if (Screen is { IsFree: false })
+            else if (Screen is { IsUncovered: false })
             {
                 Thread.Sleep(1); // a window may wait for pictures that another thread reads
                 PressBack();

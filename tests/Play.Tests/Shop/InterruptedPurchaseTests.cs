@@ -133,7 +133,7 @@ class InterruptedPurchaseTests : Shopping
         var framesWithoutWindow = 0;
         Until(() => framesWithoutWindow > World.FrameRate / 2, eachFrame: () =>
         {
-            var isWindowDue = !GameUIMgr.curMgr!.IsFree || DataMgr.IsComeback;
+            var isWindowDue = !GameUIMgr.curMgr!.IsUncovered || DataMgr.IsComeback;
             framesWithoutWindow = isWindowDue ? 0 : framesWithoutWindow + 1;
             GameUIMgr.curMgr.CloseAllPopup();
         });

@@ -108,7 +108,7 @@ static class Aims
         var summons = screen.goPanelCharBuy.Tree().OfType<SummonPanel>().First();
         if (!summons.IsLive || !summons.Tabs[SummonPanel.Event].IsChosen)
             screen.GoToGachaEvent();
-        else if (screen.IsFree)
+        else if (screen.IsUncovered)
         {
             Button[] buttons = [summons.Banner.Next, summons.Banner.Rates, summons.One, summons.Eleven];
             buttons[random.Next(buttons.Length)].OnClick!();

@@ -26,11 +26,14 @@ public sealed class BookWindow : Window
 
     /// <param name="grades">Cells by grade, in the order in which they are shown.</param>
     public void Show(int tab, int found, int total, IEnumerable<(int Grade, BookCell[] Cells)> grades)
-        => Show(tab, found, total, grades.SelectMany(grade => new Node[]
-        {
-            new Sprite { Width = ContentWidth, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade.Grade, size: 28) },
-            new Grid { Columns = 5, Gap = 12, Along = Place.Start, Width = 5 * 112 + 4 * 12, Children = grade.Cells }, // five cells and the gaps
-        }));
+        => Show(tab, found, total, grades.SelectMany(grade => PartsOf(grade.Grade, grade.Cells)));
+
+    /// <summary>The stars of a grade, and its cells below them.</summary>
+    static Node[] PartsOf(int grade, BookCell[] cells) =>
+    [
+        new Sprite { Width = ContentWidth, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, size: 28) },
+        new Grid { Columns = 5, Gap = 12, Along = Place.Start, Width = 5 * 112 + 4 * 12, Children = cells }, // five cells and the gaps
+    ];
 
     public void Show(int tab, int found, int total, IEnumerable<Node> parts)
     {

@@ -49,9 +49,13 @@ public partial class AttendMgr
         var gift = GiftOf(specialDay);
         var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
         if (specialDay == day)
-            Window.Daily.ShowSpecialGift(gift, name, LocalizationText.GetText("attend_get"), isNow: true);
+            Window.Daily.ShowSpecialGift(gift, caption: name, time: LocalizationText.GetText("attend_get"), isNow: true);
         else
-            Window.Daily.ShowSpecialGift(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", specialDay - day), isNow: false);
+        {
+            var caption = LocalizationText.GetText("attend_remain", name);
+            var daysLeft = LocalizationText.GetText("all_daycount", specialDay - day);
+            Window.Daily.ShowSpecialGift(gift, caption, time: daysLeft, isNow: false);
+        }
     }
 
     /// <summary>On a day with a special gift: shows that gift for 2.5 seconds, then the next one.</summary>
@@ -99,7 +103,7 @@ public partial class AttendMgr
 
         Node Fill()
         {
-            Window.Special.Show(name, until, Array.ConvertAll(gifts, gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)), day);
+            Window.Special.Show(name, until, Array.ConvertAll(gifts, EventMgr.GiftOf), day);
             return Window.Special;
         }
     }

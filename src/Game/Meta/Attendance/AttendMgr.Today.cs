@@ -60,7 +60,7 @@ public partial class AttendMgr
             QueueNextBoard();
     }
 
-    /// <inheritdoc cref="SCheckAttendGet"/>
+    /// <summary>Shows the next of today's boards, if there is one; true when all were shown.</summary>
     bool CheckAttendGet()
     {
         if (bLoading)
@@ -83,7 +83,7 @@ public partial class AttendMgr
         while (store.IsIndexPreloading(heroPath) || store.IsIndexBgPreloading(backgroundPath))
             yield return null;
         var isOpen = Screen.goPopupAttendGet.Active;
-        if (board.HasNewGifts && !isOpen && !AutoPopupMgr.IsFree)
+        if (board.HasNewGifts && !isOpen && !AutoPopupMgr.IsPlayerFree)
         {
             bLoading = false; // the player has opened something else while the pictures loaded
             QueueNextBoard();

@@ -26,7 +26,7 @@ public partial class AttendMgr : Node, IScreenMgr
 
     public static void SSetAttendSelf() => curMgr?.SetAttendSelf();
 
-    /// <summary>Shows the next of today's boards, if there is one; true when all were shown.</summary>
+    /// <inheritdoc cref="CheckAttendGet"/>
     public static bool SCheckAttendGet() => curMgr?.CheckAttendGet() ?? true;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;

@@ -63,7 +63,7 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
 
     protected override void OnFrame()
     {
-        var isQuiet = NextIndex >= 0 && IsFree && Input.Touch == null;
+        var isQuiet = NextIndex >= 0 && IsPlayerFree && Input.Touch == null;
         quietSeconds = isQuiet ? quietSeconds + Clock.RealStep : 0;
         if (quietSeconds < QuietTime)
             return;
@@ -80,15 +80,15 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     IEnumerator WaitForWindow()
     {
         var end = Clock.RealTime + WindowTimeout;
-        while (IsFree && Clock.RealTime < end)
+        while (IsPlayerFree && Clock.RealTime < end)
             yield return null;
-        if (!IsFree)
+        if (!IsPlayerFree)
             Input.MarkNewContent(); // needed here because the window may be a page, and only popups do it themselves
     }
 
     /// <summary>True when the player is free for the next window.</summary>
-    internal static bool IsFree
-        => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true }
+    internal static bool IsPlayerFree
+        => GameUIMgr.curMgr is { IsUncovered: true, IsAtMenu: true }
             && SettingsMgr.SIsIndexModeNormal // the home screen shows its buttons, which tutorials point at
             && !AdvConnectMgr.SIsPlaying
             && !AdvConnectMgr.SIsWatching // the first fights of a new player

@@ -115,7 +115,7 @@ public partial class EventMgr
         if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // missing only in a damaged table
         {
             var otherGifts = eventData.Rewards!.items!.Skip(1); // the first gift is the character itself
-            Screen.goPopupEventCharge.Window.Show(hero, otherGifts.Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
+            Screen.goPopupEventCharge.Window.Show(hero, otherGifts.Select(GiftOf));
         }
         Screen.OpenPopupEventCharge();
     }

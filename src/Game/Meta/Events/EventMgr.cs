@@ -29,6 +29,9 @@ public partial class EventMgr : Node, IScreenMgr
     static int LastGiftEvent(int place)
         => Array.FindLastIndex(DataMgr.eventDatas, eventData => eventData.MoveType == place && eventData.Rewards?.items != null);
 
+    /// <summary>A gift of an event. Its record has the type, the sub type and the amount in fields with other names.</summary>
+    internal static GoodsGet GiftOf(jIdLvLBody gift) => new(gift.dataId, gift.dataLv, gift.dataLv2);
+
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
     protected override void OnCreated() => curMgr = this;

@@ -7,7 +7,7 @@ public partial class GameUIMgr
     internal bool MustNotBeInterrupted => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
 
     /// <summary>True when nothing covers the screen and nothing is about to open.</summary>
-    internal bool IsFree => !IsBusy && !bMoveScene && !CoverSceneMgr.Instance.IsCoverOn()
+    internal bool IsUncovered => !IsBusy && !bMoveScene && !CoverSceneMgr.Instance.IsCoverOn()
         && !IsSideFightOpen && !goPanelChat.Active && !MustNotBeInterrupted && !IsPopupOpen && !popupToast.Active;
 
     /// <summary>True when the player is in a main menu, not on a page that it leads to, such as the summons or the map.</summary>
