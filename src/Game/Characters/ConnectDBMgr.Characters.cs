@@ -43,12 +43,12 @@ public partial class ConnectDBMgr
         => WriteChar(bnothread, id, "CharState = ?", icharstate);
 
     static void WriteChar(bool bnothread, int id, string columns, params object[] values)
-        => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
+        => Write(waits: bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
     /// <summary>Number of a slot in the names of columns, which count from 1. Other indexes than 0 to 4 count as 0; nothing passes one.</summary>
     static int ColumnNumber(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
-    public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(bnothread, [.. UpdatesOf(datas)]);
+    public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(waits: bnothread, [.. UpdatesOf(datas)]);
 
     static IEnumerable<SqlStatement> UpdatesOf(sCharData[] datas) => datas.Select(data => new SqlStatement(
         "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +

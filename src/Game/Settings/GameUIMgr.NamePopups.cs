@@ -6,10 +6,12 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<Window> goPopupPlayerName => field ??= MakePopup(() => NamePages.BuildName(this));
-    public Popup<RebirthPopup> goPopupRein => field ??= MakePopup(() => new RebirthPopup(
-        start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
-        startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
-        startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.NotBeforeRebirth);
+    public Popup<RebirthPopup> goPopupRein => field ??= MakePopup(
+        () => new RebirthPopup(
+            start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
+            startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
+            startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()),
+        closing: Closing.NotBeforeRebirth);
     public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.BuildConfirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>

@@ -18,8 +18,9 @@ public partial class GameUIMgr
     public Popup goPopupRulesConfirm
         => field ??= MakePopup(() => InfoPages.BuildRulesConfirm(this), back: ClosePopupRulesConfirm, closedWithAll: ClosePopupRulesConfirm);
     public Popup goPopupRate => field ??= MakePopup(() => InfoPages.BuildRate(this));
-    public Popup goPopupTimeHelp => field ??= MakePopup(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
-        "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.NotWithAll);
+    public Popup goPopupTimeHelp => field ??= MakePopup(
+        () => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"),
+        closing: Closing.BeforeStory | Closing.NotWithAll);
     public Popup goPopupQuit
         => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 

@@ -14,15 +14,19 @@ public partial class GameUIMgr
         OnSend = () => ChatMgr.curMgr?.SendChatMessage(),
     });
 
-    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= MakePopup(() => new ChatSettingsWindow(
-        ClosePopupChatSettings,
-        remove: ChatMgr.SBtnRemoveBlock,
-        removeAll: () => ChatMgr.curMgr?.BtnRemoveAllBlock()), Closing.BeforeStory);
+    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= MakePopup(
+        () => new ChatSettingsWindow(
+            ClosePopupChatSettings,
+            remove: ChatMgr.SBtnRemoveBlock,
+            removeAll: () => ChatMgr.curMgr?.BtnRemoveAllBlock()),
+        closing: Closing.BeforeStory);
 
-    public Popup<ChatUserWindow> goPopupChatUser => field ??= MakePopup(() => new ChatUserWindow(
-        ClosePopupChatUser,
-        block: () => ChatMgr.curMgr?.BtnUserBlock(),
-        report: () => ChatMgr.curMgr?.BtnUserReport()), Closing.BeforeStory);
+    public Popup<ChatUserWindow> goPopupChatUser => field ??= MakePopup(
+        () => new ChatUserWindow(
+            ClosePopupChatUser,
+            block: () => ChatMgr.curMgr?.BtnUserBlock(),
+            report: () => ChatMgr.curMgr?.BtnUserReport()),
+        closing: Closing.BeforeStory);
 
     /// <summary>The list of channels, which lies over the log.</summary>
     public readonly Node groupChatSettingsChannel = new() { Fill = 0, Active = false };

@@ -8,5 +8,5 @@ public partial class ConnectDBMgr
 
     public static List<DgClearData> GetDgClearData() => Rows<DgClearData>();
     public static void UpdateDgClearData(int idx, int idgdiff, DateTime updatedat, bool bnothread = false)
-        => Write(bnothread, "UPDATE DgClearData SET DgDiff = ?, UpdatedAt = ? WHERE ID = ?", idgdiff, updatedat, idx);
+        => Write(waits: bnothread, "UPDATE DgClearData SET DgDiff = ?, UpdatedAt = ? WHERE ID = ?", idgdiff, updatedat, idx);
 }
