@@ -58,10 +58,10 @@ sealed partial class Month : IDisposable
     {
         get
         {
-            var answers = newcomer.Answered.Count;
-            if (cachedPlayer == null || answers != answersWhenCached)
+            var answerCount = newcomer.Answered.Count;
+            if (cachedPlayer == null || answerCount != answerCountWhenCached)
             {
-                answersWhenCached = answers;
+                answerCountWhenCached = answerCount;
                 var store = newcomer.Server.Store;
                 store.InTransaction(() => cachedPlayer = store.LoadPlayer(store.UserOf(DataMgr.Instance.strAccessToken)));
             }
@@ -70,7 +70,7 @@ sealed partial class Month : IDisposable
     }
 
     Player? cachedPlayer;
-    int answersWhenCached;
+    int answerCountWhenCached;
 
     /// <summary>Highest stage that a shared server would accept from this player by now.</summary>
     public long PlausibleStage

@@ -62,16 +62,16 @@ sealed partial class Fight : IStageLoop
     /// <summary>A full stage fight, 8 against 19, whose units have too much health to die.</summary>
     public static Fight Endless(int seed, BattleAssets? art = null)
     {
-        const int Immortal = 1_000_000_000; // factor of the health
+        const int HealthFactor = 1_000_000_000;
         Fight fight = new(seed, art);
         Deploy(fight.RandomParty(minCount: 8));
         var wave = fight.RandomWave(enemies, minCount: 19, maxCount: 19);
         foreach (var hero in DataMgr.charDataList)
-            hero.CurHp *= Immortal;
+            hero.CurHp *= HealthFactor;
         foreach (var foe in wave)
-            foe.CurHp *= Immortal;
+            foe.CurHp *= HealthFactor;
         var bases = fight.Base();
-        bases.CurHp *= Immortal;
+        bases.CurHp *= HealthFactor;
         fight.Battle.SetBattle(wave, bases, bases, bresetstate: true);
         return fight;
     }

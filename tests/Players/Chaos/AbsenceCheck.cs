@@ -27,12 +27,12 @@ sealed class AbsenceCheck
     /// <summary>Notes what the player must get for an absence.</summary>
     public void ExpectPayFor(TimeSpan away)
     {
-        var paidSeconds = Math.Clamp(away.TotalSeconds - RoundingSeconds, 0, Global.OfflineCalcMax);
+        var minPaidSeconds = Math.Clamp(away.TotalSeconds - RoundingSeconds, 0, Global.OfflineCalcMax);
         BigInteger min = 0, max = 0;
         foreach (var errand in DataMgr.questDataList.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
-            var rounds = errand.AutoReward ? (long)(paidSeconds * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
+            var rounds = errand.AutoReward ? (long)(minPaidSeconds * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
             min += pay * rounds;
             max += pay * (rounds + 1); // a round that had begun before the absence can end in it
         }
@@ -50,9 +50,9 @@ sealed class AbsenceCheck
     public void NoteFrame()
     {
         var isGift = DataMgr.playData.OwnGoods > lastGrant;
-        gold.NoteFrame(usual: DataMgr.GetShopGold(200), isGift); // the gold of 200 monsters, and of all errands twice
-        embers.NoteFrame(usual: 0, isGift);
-        stages.NoteFrame(usual: MaxFoughtStages);
+        gold.NoteFrame(maxFromOthers: DataMgr.GetShopGold(200), isGift); // the gold of 200 monsters, and of all errands twice
+        embers.NoteFrame(maxFromOthers: 0, isGift);
+        stages.NoteFrame(maxFromOthers: MaxFoughtStages);
         lastGrant = Math.Max(lastGrant, DataMgr.playData.OwnGoods);
         if (lastPayRate == PayRate)
             return;

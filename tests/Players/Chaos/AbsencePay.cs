@@ -14,7 +14,7 @@ sealed class AbsencePay(string name, Func<BigInteger> getAmount)
     BigInteger minOwed = 0, maxOwed = 0, paid = 0;
 
     /// <summary>Amount in the last frame, and the highest upper limit of what other sources bring in a frame.</summary>
-    BigInteger amountBefore = 0, maxUsual = 0;
+    BigInteger amountBefore = 0, highestFromOthers = 0;
 
     /// <summary>Adds an absence. Two may be paid as one, so the lower limit is only that of the longest.</summary>
     public void Owe(BigInteger min, BigInteger max)
@@ -24,14 +24,14 @@ sealed class AbsencePay(string name, Func<BigInteger> getAmount)
     }
 
     /// <summary>Notes the change since the last frame.</summary>
-    /// <param name="usual">Upper limit of what other sources bring in a frame. Only larger changes count as pay.</param>
+    /// <param name="maxFromOthers">Upper limit of what other sources bring in a frame. Only larger changes count as pay.</param>
     /// <param name="isGift">Whether the change was a gift, which doesn't count.</param>
-    public void NoteFrame(BigInteger usual, bool isGift = false)
+    public void NoteFrame(BigInteger maxFromOthers, bool isGift = false)
     {
         var change = getAmount() - amountBefore;
         amountBefore += change;
-        maxUsual = usual > maxUsual ? usual : maxUsual;
-        if (!isGift && BigInteger.Abs(change) > usual)
+        highestFromOthers = maxFromOthers > highestFromOthers ? maxFromOthers : highestFromOthers;
+        if (!isGift && BigInteger.Abs(change) > maxFromOthers)
             paid += change;
     }
 
@@ -39,9 +39,9 @@ sealed class AbsencePay(string name, Func<BigInteger> getAmount)
     /// <returns>A description of the fault, or null.</returns>
     public string? TakeFault()
     {
-        var isDistinct = minOwed > maxUsual * 2; // smaller pay can't be distinguished from other changes
-        var isTooLittle = isDistinct && paid + maxUsual < minOwed;
-        var isTooMuch = paid > maxOwed + maxUsual;
+        var isDistinct = minOwed > highestFromOthers * 2; // smaller pay can't be distinguished from other changes
+        var isTooLittle = isDistinct && paid + highestFromOthers < minOwed;
+        var isTooMuch = paid > maxOwed + highestFromOthers;
         var fault = isTooLittle || isTooMuch
             ? $"{paid.ToStringFormat(0)} {name} came at once, and absences owe {minOwed.ToStringFormat(0)} to {maxOwed.ToStringFormat(0)}"
             : null;
@@ -49,5 +49,5 @@ sealed class AbsencePay(string name, Func<BigInteger> getAmount)
         return fault;
     }
 
-    public void Forget() => (minOwed, maxOwed, paid, maxUsual) = (0, 0, 0, 0);
+    public void Forget() => (minOwed, maxOwed, paid, highestFromOthers) = (0, 0, 0, 0);
 }
