@@ -191,7 +191,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             canvas.Restore();
         }
 
-        // fly: 0 at the gate, 1 in the bag
+        // progress: 0 at the gate, 1 in the bag
         static (float X, float Y) PositionAt(float progress, float side)
         {
             // First out and up, then in and down. The paths of both sides together look like a heart.

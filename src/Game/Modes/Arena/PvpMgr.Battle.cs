@@ -61,7 +61,7 @@ public partial class PvpMgr
     {
         var parties = BodyOf(Own.PartyIndex, Own.Point);
         parties.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
-        var hasEnded = false;
+        var hasEnded = false; // a reply that arrives late calls Done and Ended once more
         return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
         {
             Body = parties,
@@ -72,7 +72,7 @@ public partial class PvpMgr
             {
                 GameMgr.SetGoods(reply);
                 if (hasEnded)
-                    return; // a late answer: the server has undone the entry meanwhile
+                    return; // the server has undone the entry meanwhile
                 rival.BattleAvail = false;
                 InitMatch();
                 if (IsOpen)

@@ -52,7 +52,7 @@ public partial class PvpMgr
             : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }
 
-    void LoadOpponents()
+    void LoadOpponentsIfOutdated()
     {
         if (pvpMatches == null || !bUpdatePartyDone)
             Run(SvGetPvpMatch());
@@ -65,7 +65,7 @@ public partial class PvpMgr
         {
             if (HasParty)
             {
-                var upload = Upload(Global.URL_PvpPresetSave, Own.PartyIndex);
+                var upload = SaveAsPreset(Global.URL_PvpPresetSave, Own.PartyIndex);
                 yield return upload.Send();
                 if (upload.Reply == null)
                     yield break;

@@ -73,20 +73,20 @@ public partial class PvpMgr
         ShowOwn(CalcFriendlyBattlePow());
         var isChoosingParty = PartyMgr.SGetMode() == PartyMgr.MODE_PVP; // the opponents are fetched after that, as they suit the party
         if (Screen.IsOpenPvpMatch() && !isChoosingParty)
-            LoadOpponents();
+            LoadOpponentsIfOutdated();
     }
 
     void SavePreset(int ipreset)
-        => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), ftime: 2)).Send());
+        => Run(SaveAsPreset(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), ftime: 2)).Send());
 
     void SelectPreset(int ipreset)
     {
         Own.PartyIndex = ipreset;
-        Run(Upload(Global.URL_PvpPresetSelect, ipreset, () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1))).Send());
+        Run(SaveAsPreset(Global.URL_PvpPresetSelect, ipreset, () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1))).Send());
     }
 
     /// <summary>Makes the current party a preset. The returned request does the same on the server.</summary>
-    ModeRequest<ErrorCodeMsg> Upload(string path, int ipreset, Action? done = null)
+    ModeRequest<ErrorCodeMsg> SaveAsPreset(string path, int ipreset, Action? done = null)
     {
         battleCharFriendly.Select(fighter => fighter.ID).ToArray().CopyTo(Preset(ipreset), 0);
         var power = CalcFriendlyBattlePow();

@@ -5,13 +5,22 @@ namespace Game;
 /// <summary>The ranking of the season.</summary>
 public partial class PvpMgr
 {
-    /// <summary>Number of places in the ranking, and of opponents, that are shown.</summary>
-    const int I_RANK_MAX = 10, I_MATCH_MAX = 5;
+    /// <summary>Number of places in the ranking that are shown.</summary>
+    const int I_RANK_MAX = 10;
+
+    /// <summary>Number of opponents that are shown.</summary>
+    const int I_MATCH_MAX = 5;
 
     jPvpRank[]? pvpRanks;
 
-    /// <summary>The player's rank, the number of ranked players, and the last rank that isn't shown as a percentage (see <see cref="Game.OwnPlace"/>).</summary>
-    int iMyRank = -1, iTotalRank, iMaxRank = I_RANK_MAX; // the whole list, until SetRewards knows the tiers
+    /// <summary>The player's rank; -1 if he isn't ranked.</summary>
+    int iMyRank = -1;
+
+    /// <summary>Number of ranked players.</summary>
+    int iTotalRank;
+
+    /// <summary>The last rank that isn't shown as a percentage. Until <see cref="SetRewards"/> knows the tiers, it is the last one of the list.</summary>
+    int iMaxRank = I_RANK_MAX;
 
     /// <summary>The time from which the ranking is fetched again.</summary>
     DateTime dtRankInit;

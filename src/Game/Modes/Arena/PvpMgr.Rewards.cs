@@ -97,6 +97,7 @@ public partial class PvpMgr
         return Array.FindLast(tiers, tier => tier.CondMin <= bestScore);
     }
 
+    /// <summary>Shows a list of rewards.</summary>
     void SetRewGroup(int list)
     {
         iRewardTab = list;

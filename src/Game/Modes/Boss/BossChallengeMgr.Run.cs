@@ -20,8 +20,14 @@ public partial class BossChallengeMgr
         lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
     Routine? clock;
 
-    /// <summary>The score so far, the index of the current boss, and the seconds that are left.</summary>
-    int iChallengeScore, iChallengeWave, iChallengeTime;
+    /// <summary>The score so far.</summary>
+    int iChallengeScore;
+
+    /// <summary>Index of the current boss.</summary>
+    int iChallengeWave;
+
+    /// <summary>Seconds that are left.</summary>
+    int iChallengeTime;
 
     /// <summary>Coins won in the run; -1 without a run.</summary>
     int iChallengeReward = -1;

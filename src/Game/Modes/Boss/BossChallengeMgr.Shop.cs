@@ -26,7 +26,7 @@ public partial class BossChallengeMgr
             return;
         }
         Screen.OpenPanelCoinShop();
-        ReInitShopItems();
+        ShowWares();
         SetHaveGoods();
         nextGoodsRequest = default;
         LoopShop();
@@ -38,18 +38,20 @@ public partial class BossChallengeMgr
         if (!Screen.IsOpenCoinShop())
             return;
         coinShop.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(TimeUtils.DT_RenewCoin));
-        if (!TimeUtils.bRenewCoinShop || nextGoodsRequest > TimeUtils.DT_Now)
+        var needsNewGoods = TimeUtils.bRenewCoinShop && nextGoodsRequest <= TimeUtils.DT_Now;
+        if (!needsNewGoods)
             return;
         nextGoodsRequest = TimeUtils.DT_Now.AddSeconds(GoodsRetryPause);
         DataPassManager.Instance.RenewCoinShop();
     }
 
-    void ReInitShopItems() => coinShop.Show([.. Wares.OrderBy(item => item.SortOrder).Select(ViewOf)]);
+    void ShowWares() => coinShop.Show([.. Wares.OrderBy(item => item.SortOrder).Select(ViewOf)]);
 
     static WareView ViewOf(dCoinShopData item)
     {
         var isOwned = IsOwned(item);
         var isLimited = item.BuyMulti > 0;
+        var isLimitReached = isLimited && item.BuyCount >= item.BuyMulti;
         var remaining = "";
         if (isOwned)
             remaining = LocalizationText.GetText("all_have");
@@ -57,7 +59,7 @@ public partial class BossChallengeMgr
             remaining = LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti);
         return new(item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
             StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"), remaining,
-            IsSoldOut: isOwned || isLimited && item.BuyCount >= item.BuyMulti);
+            IsSoldOut: isOwned || isLimitReached);
     }
 
     /// <summary>Whether the item is a choice among relics, and the player has all of these.</summary>
@@ -74,7 +76,7 @@ public partial class BossChallengeMgr
         DataMgr.ReloadCoinShopData(rows, bought);
         ShowShopCard();
         if (Screen.IsOpenCoinShop())
-            ReInitShopItems();
+            ShowWares();
     }
 
     static dCoinShopData? WareOf(int id) => Array.Find(Wares, item => item.ID == id);
@@ -112,7 +114,7 @@ public partial class BossChallengeMgr
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
             WareOf(item.ID)?.BuyCount += 1; // the goods may have changed meanwhile
-            ReInitShopItems();
+            ShowWares();
             var isMailed = GoodsWays.AreMailed(item.ItemType, item.SubType);
             var sender = isMailed ? Global.MOVE_BSCH_SHOP : -1; // with this sender the popup says that the goods are in the mail
             GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], sender);

@@ -74,8 +74,14 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         }
     }
 
-    /// <summary>The second at which the tide begins, the scale of things at its front then, and the rate at which that grows.</summary>
-    const float TideStart = 0.03f, TideScale = 0.2f, TideRate = 3.1f;
+    /// <summary>The second at which the tide begins.</summary>
+    const float TideStart = 0.03f;
+
+    /// <summary>The scale of things at the front of the tide when it begins.</summary>
+    const float TideScale = 0.2f;
+
+    /// <summary>The rate at which this scale grows.</summary>
+    const float TideRate = 3.1f;
 
     /// <summary>Height of the water's picture, which is stretched.</summary>
     const float SeaHeight = 400;

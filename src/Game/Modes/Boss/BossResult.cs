@@ -131,8 +131,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Line(ring, 16, Palette.C(0x12103C));
     }
 
-    /// <summary>The share of the goal that is reached, and the number of lanterns that it lights. A little less is enough for a lantern.</summary>
+    /// <summary>The share of the goal that is reached.</summary>
     float GoalShare => Math.Clamp((float)damage / goal, 0.01f, 1);
+
+    /// <summary>Number of lanterns that this share lights. Slightly less than a lantern's part is enough for it.</summary>
     int LitLanterns => (int)(GoalShare * Lanterns + 0.02f);
 
     /// <summary>The moment at which the count reaches a lantern: the inverse of the easing of the count.</summary>

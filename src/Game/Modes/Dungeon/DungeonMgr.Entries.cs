@@ -7,8 +7,11 @@ namespace Game;
 /// <summary>Entries into the daily dungeons: how many are left, when the next comes back, and one more for an advertisement.</summary>
 public partial class DungeonMgr
 {
-    /// <summary>Seconds until the button for an advertisement can be pressed again, and until a refill is asked for again after a failure.</summary>
-    const float AdsPause = 7, RetryPause = 60;
+    /// <summary>Seconds until the button for an advertisement can be pressed again.</summary>
+    const float AdsPause = 7;
+
+    /// <summary>Seconds until a refill is asked for again after a failure.</summary>
+    const float RetryPause = 60;
 
     /// <summary>A request for entries is on its way.</summary>
     bool bRefreshTime;
@@ -63,7 +66,11 @@ public partial class DungeonMgr
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
         Done = reply => UpdateDgJoinTime(entries: reply.dataId, reply.leftTimeData!.LimitTime),
-        Ended = outcome => nextRefillTry = outcome == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
+        Ended = outcome =>
+        {
+            var hasFailed = outcome != RequestOutcome.Done;
+            nextRefillTry = hasFailed ? TimeUtils.DT_Now.AddSeconds(RetryPause) : default;
+        },
     }.Send();
 
     public void BtnDgCountAddAdsPressed()

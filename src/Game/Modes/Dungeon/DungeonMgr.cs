@@ -33,7 +33,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <inheritdoc cref="ReInitDgDiff"/>
     public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
 
-    /// <summary>The same. To be called when the tables were loaded anew.</summary>
+    /// <summary>Updates rewards and open difficulties after the tables were loaded anew.</summary>
     public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
     public static void SUpdateDgJoinTime(int entries, DateTime waitsSince) => curMgr?.UpdateDgJoinTime(entries, waitsSince);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();
@@ -108,7 +108,8 @@ public partial class DungeonMgr : Node, IScreenMgr
         if (index < 0 || index >= dgCharList.Count)
             return;
         dgCharList[index].CurHpBattle = bihpbattle;
-        (GameMgr.curMgr is { bEvDungeon: true } ? eventFight : dailyFight).SetHp(index, fhp);
+        var panel = GameMgr.curMgr is { bEvDungeon: true } ? eventFight : dailyFight;
+        panel.SetHp(index, fhp);
     }
 
     /// <summary>Shows what a dungeon's enemies are immune to.</summary>

@@ -72,6 +72,7 @@ public sealed class EvDgView : Cover
         prize.SetItem(good);
         prizeName.Text = StringMgr.GetItemName(good.ItemType, good.SubType);
         (tokens.Value, tokens.Text) = ((float)tokenCount / price, Numbers.Text($"{tokenCount:#,0}/{price:#,0}"));
-        (btnEvInfoRew.IsEnabled, btnEvInfoRew.Key) = (!hasAllPrizes && tokenCount >= price, hasAllPrizes ? "all_getted" : "all_exchange");
+        btnEvInfoRew.IsEnabled = tokenCount >= price && !hasAllPrizes;
+        btnEvInfoRew.Key = hasAllPrizes ? "all_getted" : "all_exchange";
     }
 }

@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>Popups and panels of the dungeons.</summary>
 public partial class GameUIMgr
 {
-    public Popup<DungeonEnd> goPopupDgResult => field ??= MakePopup(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
-        ("icon_atkb", "stat_abil", GoToAbilities), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
+    public Popup<DungeonEnd> goPopupDgResult => field ??= MakePopup(
+        () => new DungeonEnd(ClosePopupDgResult, "all_morechar",
+            ("icon_atkb", "stat_abil", GoToAbilities), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)),
+        Closing.BeforeStory, back: ClosePopupDgResult);
 
     /// <summary>Asks for a rating of the game, if something that the player has just done has set <see cref="bOpenRate"/>.</summary>
     void CheckRate()

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>The menu that a press on a hero of the list opens, and what the hero's page needs if it was opened from there.</summary>
 sealed partial class PartyBoard
 {
-    /// <summary>The row whose menu is open, and the row whose menu was closed last, from which the hero's page goes on. -1 for none.</summary>
-    int iCurCharMenu = -1, iSaveCharMenu = -1;
+    /// <summary>The row whose menu is open; -1 for none.</summary>
+    int iCurCharMenu = -1;
+
+    /// <summary>The row whose menu was closed last, from which the hero's page goes on; -1 for none.</summary>
+    int iSaveCharMenu = -1;
 
     public int GetPartyCharListIndex(int icharindex) => icharindex < 0 ? -1 : partyCharList.FindIndex(row => row.CharIndex == icharindex);
 

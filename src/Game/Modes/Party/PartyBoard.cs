@@ -7,9 +7,9 @@ namespace Game;
 /// in this list (<c>index</c>) or his index in the table of characters (<c>icharindex</c>).
 /// </summary>
 /// <param name="view">The screen that shows it.</param>
-/// <param name="rowOf">Makes the row of a hero for the list, as one who isn't in the party.</param>
+/// <param name="makeRow">Makes the row of a hero for the list, as one who isn't in the party.</param>
 /// <param name="openPage">Opens the page of a hero.</param>
-sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowOf, Action<int> openPage)
+sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> makeRow, Action<int> openPage)
 {
     readonly List<PartyRow> partyCharList = [];
 
@@ -33,10 +33,10 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         partyCharList.Clear();
         for (var index = 0; index < DataMgr.charDataList.Length; index++)
             if (DataMgr.charDataList[index].Level > 0)
-                partyCharList.Add(rowOf(index));
+                partyCharList.Add(makeRow(index));
         arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars; // PartyChar adds empty places to a shorter party
         foreach (var id in arIPartyID)
-            RowOf(id)?.ChangeInfoBattle(bbattle: true);
+            FindRow(id)?.ChangeInfoBattle(bbattle: true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));
         iSaveCharMenu = GetPartyCharListIndex(heroOfPage); // a new star moves a hero up while his page is open, and the arrows of the page go on from his new row
         view().Heroes.Show(partyCharList);
@@ -45,7 +45,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         bool CanStand(int id, int place)
         {
             var isFirst = Array.IndexOf(party, id) == place; // a hero who is listed twice stands only once
-            return isFirst && RowOf(id) is { CanFight: true };
+            return isFirst && FindRow(id) is { CanFight: true };
         }
     }
 
@@ -68,7 +68,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
             DataMgr.Instance.PreloadCharAnim(DataMgr.CharOf(id)?.Path, blarge: false);
     }
 
-    PartyRow? RowOf(int id) => partyCharList.ElementAtOrDefault(GetPartyCharListIndex(DataMgr.CharIDToIndex(id)));
+    PartyRow? FindRow(int id) => partyCharList.ElementAtOrDefault(GetPartyCharListIndex(DataMgr.CharIDToIndex(id)));
 
     /// <summary>A hero of the list joins the party, or leaves it.</summary>
     public void BtnPartyCharPressed(int index)

@@ -13,7 +13,7 @@ public partial class PartyMgr
     static int FightingPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
 
     /// <summary>The saved party that is shown.</summary>
-    PartyChar SavedParty => iMode == MODE_PVP ? presets[iSelectedPreset] : partyBoss ??= new();
+    PartyChar SavedParty => iMode == MODE_PVP ? presets[iSelectedPreset] : (partyBoss ??= new());
 
     void OpenPresets()
     {

@@ -54,7 +54,7 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
     public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
 
-    /// <summary>The index (not the <c>ID</c>) of the hero whose page follows, see <see cref="PartyBoard.NextHero"/>.</summary>
+    /// <summary>Goes on to the hero before or after the one whose page is open, and returns his index (not his <c>ID</c>).</summary>
     public static int SGetPrevCharID() => curMgr?.board.NextHero(-1) ?? -1;
     public static int SGetNextCharID() => curMgr?.board.NextHero(1) ?? -1;
 

@@ -34,8 +34,11 @@ public abstract class PartyPlace : Node
 /// </summary>
 public sealed class PartyPlaces : Node, ITouch
 {
-    /// <summary>A press becomes a drag after so many seconds, or as soon as it has moved so far.</summary>
-    const float ClickTime = 0.3f, ClickDistance = 14;
+    /// <summary>A press that lasts longer than so many seconds is a drag.</summary>
+    const float ClickTime = 0.3f;
+
+    /// <summary>A press that moves farther than this is a drag.</summary>
+    const float ClickDistance = 14;
 
     readonly PartyPlace[] places;
     readonly PlaceActions actions;

@@ -47,8 +47,14 @@ public sealed class BoxOpening(Prize prize) : IMoment
 {
     const float X = 360, Y = 610, Size = 430;
 
-    /// <summary>When the shutter begins to open, how long that takes, and when the prize is named, in seconds.</summary>
-    const float OpensAt = 0.44f, OpeningTime = 0.16f, NamedAt = 0.71f;
+    /// <summary>The second at which the shutter begins to open.</summary>
+    const float OpensAt = 0.44f;
+
+    /// <summary>Seconds that the shutter needs to open.</summary>
+    const float OpeningTime = 0.16f;
+
+    /// <summary>The second at which the prize is named.</summary>
+    const float NamedAt = 0.71f;
 
     /// <summary>The second from which on the light has the colour of the prize's grade.</summary>
     const float LastGradeAt = OpensAt - 0.08f;

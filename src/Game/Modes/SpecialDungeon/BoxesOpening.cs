@@ -10,16 +10,26 @@ public sealed class BoxesOpening : IMoment
 {
     const float Size = 200, ColumnWidth = 175, RowHeight = 182, Y = 640;
 
-    /// <summary>Seconds: from one box to the next, the pause before the last one, and how long a shutter needs to open.</summary>
-    const float Interval = 0.07f, Pause = 0.22f, OpeningTime = 0.12f;
+    /// <summary>Seconds from one box to the next.</summary>
+    const float Interval = 0.07f;
+
+    /// <summary>Seconds that are added before the last box.</summary>
+    const float Pause = 0.22f;
+
+    /// <summary>Seconds that a shutter needs to open.</summary>
+    const float OpeningTime = 0.12f;
 
     readonly string title;
     readonly Prize[] prizes;
 
-    /// <summary>Seconds at which each box opens and at which the last one does, and the index of that one, which has the best prize.</summary>
+    /// <summary>The second at which each box opens.</summary>
     readonly float[] openTimes;
-    readonly float lastOpening;
+
+    /// <summary>Index of the box with the best prize, which opens last.</summary>
     readonly int bestIndex;
+
+    /// <summary>The second at which this last box opens.</summary>
+    readonly float lastOpening;
 
     public BoxesOpening(string title, params Prize[] prizes)
     {
@@ -27,12 +37,13 @@ public sealed class BoxesOpening : IMoment
         var bestGrade = prizes.Max(prize => prize.Grade);
         bestIndex = Array.FindIndex(prizes, prize => prize.Grade == bestGrade);
         var others = Enumerable.Range(0, prizes.Length).Where(i => i != bestIndex);
+        var time = 0f;
         foreach (var i in others.OrderBy(i => prizes[i].Grade))
         {
-            lastOpening += Interval;
-            openTimes[i] = lastOpening;
+            time += Interval;
+            openTimes[i] = time;
         }
-        lastOpening += Pause;
+        lastOpening = time + Pause;
         openTimes[bestIndex] = lastOpening;
     }
 

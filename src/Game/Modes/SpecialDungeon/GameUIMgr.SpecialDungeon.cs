@@ -7,8 +7,10 @@ public partial class GameUIMgr
 {
     public Popup<MomentPlayer> goPopupSpDgResult
         => field ??= MakePopup(() => new MomentPlayer(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
-    public Popup<DungeonEnd> goPopupSpDgFail => field ??= MakePopup(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
-        ("icon_atkb", "stat_abil", GoToAbilities), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupSpDgFail);
+    public Popup<DungeonEnd> goPopupSpDgFail => field ??= MakePopup(
+        () => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
+            ("icon_atkb", "stat_abil", GoToAbilities), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)),
+        Closing.BeforeStory, back: ClosePopupSpDgFail);
     public Popup goPopupSpDgHelp
         => field ??= MakePopup(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);
     public Popup<FloorsWindow> goPopupSpDgDiff
@@ -17,8 +19,9 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"), Closing.BeforeStory);
     public Popup<RestartWindow> goPopupSpDgReset
         => field ??= MakePopup(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed), Closing.BeforeStory);
-    public Popup<ChestsWindow> goPopupPdr => field ??= MakePopup(() => new ChestsWindow(
-        ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed), Closing.BeforeStory);
+    public Popup<ChestsWindow> goPopupPdr => field ??= MakePopup(
+        () => new ChestsWindow(ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed),
+        Closing.BeforeStory);
     public Popup<ChestContentsWindow> goPopupPdrOpen
         => field ??= MakePopup(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
     public Popup<MomentPlayer> goPanelPandoraEfc

@@ -4,8 +4,9 @@ sealed partial class PlayerState
 {
     /// <inheritdoc cref="SpDgMgr.OPEN_SPDG"/>
     public bool OPEN_SPDG;
-    /// <summary>The run, and the health and cooldowns of its heroes.</summary>
+    /// <summary>The state of the run.</summary>
     public jPlaySpDgData? spDgPlayData;
+    /// <summary>Health and cooldowns of the heroes in the run.</summary>
     public jSpCharData[]? spCharList;
     /// <summary>What the sealed chests still contain.</summary>
     public JsonPlaySpRewData? spDgRewData;

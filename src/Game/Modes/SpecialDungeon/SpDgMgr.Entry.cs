@@ -11,8 +11,11 @@ public partial class SpDgMgr
     /// <summary>Set by the dungeon's own scene. The next game screen opens the special dungeon at its start, and clears this.</summary>
     public static bool OPEN_SPDG { get => DataMgr.PlayerState.OPEN_SPDG; set => DataMgr.PlayerState.OPEN_SPDG = value; }
 
-    /// <summary>The menu from which the player went to that scene, and where he goes after it, one of <c>Global.MOVE_...</c>.</summary>
-    public static int iReturnMenu = GameUIMgr.Menu_Index, iReturnMove = Global.MOVE_SPDG;
+    /// <summary>The menu from which the player went to the dungeon's own scene.</summary>
+    public static int iReturnMenu = GameUIMgr.Menu_Index;
+
+    /// <summary>Where the player goes after that scene, one of <c>Global.MOVE_...</c>.</summary>
+    public static int iReturnMove = Global.MOVE_SPDG;
 
     protected override void OnCreated() => curMgr = this;
 

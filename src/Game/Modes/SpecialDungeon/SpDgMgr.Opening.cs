@@ -35,7 +35,7 @@ public partial class SpDgMgr
     /// <summary>Number of chests that the larger button opens.</summary>
     static int CurrentBatchSize => Sets is { } sets ? BatchSize(Own.PandoraBox, sets) : 0;
 
-    int RetryCount => iOpenCnt == 1 || Own.PandoraBox == 1 ? 1 : CurrentBatchSize;
+    int RetryCount => (iOpenCnt == 1 || Own.PandoraBox == 1) ? 1 : CurrentBatchSize;
 
     void OpenBoxes(int count) => IfOpen(() =>
     {

@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Difficulties (floors) and rooms. A run allows only its difficulty and its next room, until the player restarts.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>The difficulty that is shown, and the room that was chosen; -1 for none yet.</summary>
-    int iSpDgDiff = -1, iSpDgStage = -1;
+    /// <summary>The difficulty that is shown; -1 for none yet.</summary>
+    int iSpDgDiff = -1;
+
+    /// <summary>The room that was chosen; -1 for none yet.</summary>
+    int iSpDgStage = -1;
 
     SpDgRooms roomsScreen => field ??= Screen.goPanelSpDg.Add(new SpDgRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, OpenFloors, BtnPandoraPressed)
     {
@@ -33,7 +36,8 @@ public partial class SpDgMgr
     public void SetDiff(int idiff, int imaxdiff)
     {
         var hardest = Math.Max(0, imaxdiff);
-        iSpDgDiff = idiff < 0 || idiff > hardest ? hardest : idiff;
+        var isOpen = idiff >= 0 && idiff <= hardest;
+        iSpDgDiff = isOpen ? idiff : hardest;
         SetSpDgStage();
     }
 
@@ -62,12 +66,10 @@ public partial class SpDgMgr
     public void BtnSpDgStagePressed(int istage) => IfOpen(() =>
     {
         var next = Math.Max(0, Own.CurStage);
+        if (istage < next)
+            ShowMessage("spdg_stagereset");
         if (istage != next)
-        {
-            if (istage < next)
-                ShowMessage("spdg_stagereset"); // later rooms are locked, and can't be pressed
-            return;
-        }
+            return; // later rooms are locked
         iSpDgStage = istage;
         OpenParty(Rooms[istage]);
     });

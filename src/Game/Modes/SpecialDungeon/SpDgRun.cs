@@ -14,7 +14,10 @@ static class SpDgRun
 
     /// <summary>Remembers how the run stands before a fight, in case the server refuses its result.</summary>
     public static void RememberState()
-        => (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes) = (RecordMapper.To<jPlaySpDgData>(Run), RecordMapper.ToArray<jSpCharData>(DataMgr.spCharList!));
+    {
+        DataMgr.PlayerState.acceptedRun = RecordMapper.To<jPlaySpDgData>(Run);
+        DataMgr.PlayerState.acceptedHeroes = RecordMapper.ToArray<jSpCharData>(DataMgr.spCharList!);
+    }
 
     /// <summary>Undoes the fight, unless another dungeon has opened since, which has a run of its own.</summary>
     static void Restore(int dungeon)

@@ -18,8 +18,10 @@ sealed class SpDgUnits
     /// <summary>Fields of a unit that a hero's record doesn't have. Those that matter are set afterwards.</summary>
     static readonly string[] NotCopied = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
 
-    /// <summary>The party in its order, without gaps: once for the screens, and once as units of the battle.</summary>
+    /// <summary>The party in its order, without gaps.</summary>
     public List<sCharData> dgCharList { get; } = [];
+
+    /// <summary>The same party as units of the battle.</summary>
     public List<sEnemyData> sFriendlyList { get; } = [];
 
     /// <summary>The enemies of the next battle: a wave, or the boss alone.</summary>
@@ -114,7 +116,8 @@ sealed class SpDgUnits
         unit.MType = character.WType; // for heroes the battle reads the weapon here
         unit.PassiveSkill = character.PasvLevel > 0 ? character.PassiveSkill : -1;
         unit.ActiveSkill = character.ActvLevel > 0 ? character.ActiveSkill : -1;
-        unit.KanoSkill = character.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(character.ID) ? character.KanoSkill : -1;
+        var hasPartnerSkill = character.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(character.ID);
+        unit.KanoSkill = hasPartnerSkill ? character.KanoSkill : -1;
         (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (state.fHp, state.iReuseActive, state.iReuseKano);
         return unit;
     }

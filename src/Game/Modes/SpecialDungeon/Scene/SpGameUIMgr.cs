@@ -64,7 +64,11 @@ public sealed class SpGameUIMgr : Layers
     }
 
     protected override void OnReshaped()
-        => (battlefield.Width, battlefield.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHeight) / 2, FieldHeight);
+    {
+        battlefield.Width = World.Width / Zoom;
+        battlefield.Y = (World.Height - FieldHeight) / 2;
+        fight.Panel.Top = FieldHeight;
+    }
 
     public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
 
@@ -84,7 +88,10 @@ public sealed class SpGameUIMgr : Layers
     protected override void OnStarted()
     {
         CoverMgr.CoverReset(); // the game screen has covered the input when it closed
-        (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove) = (false, true, Global.MOVE_SPDG); // the next game screen shows no news, but the dungeon
+        // The next game screen shows the dungeon again, and no news.
+        AdvConnectMgr.OPEN_NOTICE = false;
+        SpDgMgr.OPEN_SPDG = true;
+        SpDgMgr.iReturnMove = Global.MOVE_SPDG;
         ShowGoods();
     }
 
