@@ -123,7 +123,7 @@ public partial class AttendMgr
     void Open(Board board)
     {
         if (!bLoading)
-            Run(Show(board));
+            Run(LoadAndShow(board));
     }
 
     /// <summary>Shows the button of the beginner's board on the home screen, or hides it from the last day on.</summary>

@@ -68,11 +68,11 @@ public partial class AttendMgr
         if (pending.Count == 0)
             return true;
         var createBoard = pending.Peek();
-        Run(Show(createBoard()));
+        Run(LoadAndShow(createBoard()));
         return false;
     }
 
-    IEnumerator Show(Board board)
+    IEnumerator LoadAndShow(Board board)
     {
         bLoading = true;
         var heroPath = DataMgr.CharOf(board.Hero)?.Path ?? "";

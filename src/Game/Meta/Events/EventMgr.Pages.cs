@@ -102,7 +102,7 @@ public partial class EventMgr
             return;
         var name = LocalizationText.GetText(openedEvent.EventName);
         var until = LocalizationText.GetText("all_remainmt", openedEvent.LimitDate);
-        AttendMgr.SOpenAttendSpecialPopup(until, name, gifts);
+        AttendMgr.SOpenAttendSpecialPopup(strtitle: until, strsub: name, gifts);
     }
 
     // The event for buyers of diamonds

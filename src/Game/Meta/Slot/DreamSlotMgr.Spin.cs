@@ -31,11 +31,12 @@ public partial class DreamSlotMgr
             path,
             refusal: "error_invalidrequest",
             isComplete: reply => reply is { slotRewards.Length: > 0, goods: not null },
-            done: ShowSpin,
+            done: TakeOver,
             failed: () => waitSlot = true));
     }
 
-    void ShowSpin(sDreamSlotGetReward reply)
+    /// <summary>Takes over what the spin has cost, announces the mail with the prizes, and shows the spin.</summary>
+    void TakeOver(sDreamSlotGetReward reply)
     {
         GameMgr.SetGoods(reply.goods);
         MailMgr.SLoadMailFake();
