@@ -79,9 +79,14 @@ public partial class GameMgr
 
     void EndJoining()
     {
+        AllowInput();
+        IsSpJoining = false;
+    }
+
+    void AllowInput()
+    {
         joiningHold.Release();
         joiningHold = default;
-        IsSpJoining = false;
     }
 
     /// <summary>Ends the battle, or the preparation of one.</summary>
@@ -126,8 +131,7 @@ public partial class GameMgr
             yield return null;
         if (outcome == RequestOutcome.Fatal)
             yield break;
-        joiningHold.Release(); // IsSpJoining stays, as the run can't be left before its battle is ready
-        joiningHold = default;
+        AllowInput(); // IsSpJoining stays, as the run can't be left before its battle is ready
 
         var isAllowed = outcome == RequestOutcome.Done;
         if (isAllowed)

@@ -34,7 +34,7 @@ public partial class DataMgr
     /// <summary>The row of a difficulty. An index beyond the table counts as 0: a new day can bring a shorter table while a run goes on.</summary>
     static sDungeonData DungeonOf(int type, int difficulty)
     {
-        var difficulties = dungeonDataWList[type >= 0 && type < dungeonDataWList.Count ? type : 0];
-        return difficulties[difficulty >= 0 && difficulty < difficulties.Count ? difficulty : 0];
+        var difficulties = dungeonDataWList.ElementAtOrDefault(type) ?? dungeonDataWList[0];
+        return difficulties.ElementAtOrDefault(difficulty) ?? difficulties[0];
     }
 }

@@ -128,7 +128,9 @@ public abstract class Ceremony(string path, string place) : IMoment
             var nearness = GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2);
             var size = 16 + 54 * nearness;
             var x = 720 * GlowShapes.Random(i, 4) + 14 * MathF.Sin(t * 0.8f + i);
-            var y = 760 - 560 * GlowShapes.Random(i, 5) + 240 * (1 - Ease.Out(risen)) - 20 * MathF.Sin(t * 0.3f + i * 2);
+            var height = 560 * GlowShapes.Random(i, 5);
+            var wayLeft = 240 * (1 - Ease.Out(risen));
+            var y = 760 - height + wayLeft - 20 * MathF.Sin(t * 0.3f + i * 2);
             GlowShapes.Glow(canvas, x, y, size * 2.2f, Palette.Amber, 0.6f * risen);
             GlowShapes.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Palette.C(0xFFB65A).Fade(0.92f * risen));
             GlowShapes.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Palette.Cream.Fade(0.9f * risen));

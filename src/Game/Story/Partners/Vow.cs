@@ -65,7 +65,9 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var x = MiddleX + (HookX - MiddleX) * moved;
         var belowPlace = (1 - raised) * 460;
         var arc = 60 * MathF.Sin(moved * MathF.PI); // the way to the hook bends upwards
-        var y = LampY + belowPlace + breath * (1 - moved) + (HookY - LampY) * moved - arc;
+        var breathOfHands = breath * (1 - moved);
+        var wayToHook = (HookY - LampY) * moved;
+        var y = LampY + belowPlace + breathOfHands + wayToHook - arc;
         var handsY = LampY + 96 + belowPlace + breath + lowered;
         var glow = 0.4f * GlowShapes.Progress(sinceSigned, 0.3f, 0.3f); // while the name flies in
         var lit = MathF.Max(glow, Ease.Out(GlowShapes.Progress(sinceSigned, LitAt, 0.18f)));
