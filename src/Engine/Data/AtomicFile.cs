@@ -79,7 +79,7 @@ public static partial class AtomicFile
                 File.Move(newFile, path, overwrite: true);
                 return;
             }
-            catch (Exception error) when (retries > 0 && error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (retries > 0 && (error is IOException or UnauthorizedAccessException))
             {
                 Thread.Sleep(20);
             }

@@ -84,7 +84,7 @@ public static class Json
         };
         var defaultValue = defaults == null ? null : field.GetValue(defaults);
         if (omit != Omit.Nothing)
-            property.ShouldSerialize = (_, value) => value != null && !value.Equals(defaultValue); // arrays are only equal if both are []
+            property.ShouldSerialize = (_, value) => value != null && !value.Equals(defaultValue); // two arrays are equal only if both are [], which is one object
         property.Set = (record, value) =>
         {
             if (value != null)
@@ -105,7 +105,9 @@ public static class Json
     }
 
     static object EmptyValue(Type type)
-        => type == typeof(string) ? ""
-            : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
-            : Activator.CreateInstance(type)!;
+    {
+        if (type == typeof(string))
+            return "";
+        return type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0) : Activator.CreateInstance(type)!;
+    }
 }

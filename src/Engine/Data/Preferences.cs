@@ -17,7 +17,10 @@ public static class Preferences
         hasChanged = false;
         World.Ended -= Save; // otherwise each further call of Open would add it once more
         World.Ended += Save;
-        if (path == null || File.Exists(path) && TryLoad(path))
+        if (path == null)
+            return;
+        var isLoaded = File.Exists(path) && TryLoad(path);
+        if (isLoaded)
             return;
         SetAside(path);
         if (File.Exists(path + CopySuffix))

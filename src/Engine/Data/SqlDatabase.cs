@@ -157,9 +157,12 @@ public sealed partial class SqlDatabase : IDisposable
         var table = SqlTable.Of(typeof(T));
         var existing = Query<ColumnName>("select name as Name from pragma_table_info(?)", table.Name);
         if (existing.Count == 0)
+        {
             Run(table.Create);
-        else
-            foreach (var column in table.Columns.ExceptBy(existing.Select(column => column.Name), column => column.Name))
+            return;
+        }
+        foreach (var column in table.Columns)
+            if (!existing.Exists(known => known.Name == column.Name))
                 Run($"alter table \"{table.Name}\" add column {column.Declaration(added: true)}");
     });
 
@@ -210,11 +213,19 @@ public sealed partial class SqlDatabase : IDisposable
     {
         var command = connection.CreateCommand();
         // The library binds values only by name, so the question marks outside of quotes become ?1, ?2 and so on.
-        var marks = 0;
-        command.CommandText = QuotedOrMark().Replace(sql, match => match.Value == "?" ? $"?{++marks}" : match.Value);
+        var markCount = 0;
+        command.CommandText = QuotedOrMark().Replace(sql, NumberMark);
         for (var i = 0; i < values.Length; i++)
             command.Parameters.Add(new($"?{i + 1}", SqlColumn.Stored(values[i])));
         return command;
+
+        string NumberMark(Match match)
+        {
+            if (match.Value != "?")
+                return match.Value;
+            markCount++;
+            return $"?{markCount}";
+        }
     }
 
     [GeneratedRegex("""'[^']*'|"[^"]*"|\?""")]

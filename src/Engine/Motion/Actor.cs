@@ -74,12 +74,17 @@ public class Actor : Node
         if (isControlled || seconds == 0)
             return;
         for (var i = 0; i < tracks.Count; i++)
-            if (tracks[i] is { Clip: { } clip } track && (track.Loops || track.Time < clip.Seconds))
-            {
-                var time = track.Time + seconds;
-                tracks[i] = track with { Time = track.Loops ? time % clip.Seconds : Math.Min(time, clip.Seconds) };
-                Redraw();
-            }
+        {
+            var track = tracks[i];
+            if (track.Clip is not { } clip)
+                continue;
+            var hasEnded = !track.Loops && track.Time >= clip.Seconds;
+            if (hasEnded)
+                continue;
+            var time = track.Time + seconds;
+            tracks[i] = track with { Time = track.Loops ? time % clip.Seconds : Math.Min(time, clip.Seconds) };
+            Redraw();
+        }
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -11,9 +11,11 @@ public sealed class Effect(EffectData data, Figure figure)
     public EffectData Data => data;
     public float Time { get; set; }
 
-    /// <summary>Places on the canvas: the present one, and the two ends of the effect's flight.</summary>
+    /// <summary>Where the effect is now, on the canvas.</summary>
     public SKPoint Root { get; set; }
+    /// <summary>Where its flight begins.</summary>
     public SKPoint Start { get; set; }
+    /// <summary>Where its flight ends.</summary>
     public SKPoint End { get; set; }
     public SKPoint[] Targets { get; set; } = [];
 

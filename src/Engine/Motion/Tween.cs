@@ -77,7 +77,10 @@ public abstract class Tween : Component
             return;
         var secondsAfterDelay = -wait;
         wait = 0;
-        progress = Duration > 0 ? progress + direction * secondsAfterDelay / Duration : direction; // without a duration the end is reached at once
+        if (Duration > 0)
+            progress += direction * secondsAfterDelay / Duration;
+        else
+            progress = direction; // the end is reached at once
         var isOver = direction > 0 ? progress >= 1 - Tolerance : progress <= Tolerance;
         if (isOver)
         {

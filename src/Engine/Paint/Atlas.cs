@@ -47,7 +47,7 @@ public sealed class Atlas : IDisposable
 
     /// <summary>The atlas of that name in a bundle; null when there is none.</summary>
     public static Atlas? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(ReadTable<Table>(item.Data), PagesOf(bundle, name), bundle) : null;
+        => bundle.Read(name, Kind) is { } item ? new(ReadTable<Table>(item.Data), TakePages(bundle, name), bundle) : null;
 
     /// <summary>The kinds of an atlas and of its pages in a bundle.</summary>
     public const string Kind = "atlas", PageKind = "page";
@@ -55,7 +55,8 @@ public sealed class Atlas : IDisposable
     /// <summary>The page's name in a bundle.</summary>
     public static string PageName(string name, int page) => $"{name}/{page}";
 
-    internal static IEnumerable<ReadOnlyMemory<byte>> PagesOf(Bundle bundle, string name)
+    /// <summary>Removes the pages from the bundle and returns them.</summary>
+    internal static IEnumerable<ReadOnlyMemory<byte>> TakePages(Bundle bundle, string name)
     {
         for (var page = 0; bundle.Take(PageName(name, page), PageKind) is { } item; page++)
             yield return item.Data;

@@ -32,7 +32,7 @@ public sealed class Figure : IDisposable
     {
         if (bundle.Read(name, Kind) is not { } item)
             return null;
-        return new(Engine.Atlas.ReadTable<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name };
+        return new(Engine.Atlas.ReadTable<Table>(item.Data), Engine.Atlas.TakePages(bundle, name), bundle) { Name = name };
     }
 
     /// <summary>The kind of a figure in a bundle. Its pages have entries of their own, as those of an atlas do.</summary>

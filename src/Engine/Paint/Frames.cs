@@ -9,8 +9,9 @@ public sealed class Frames : Clip
 
     /// <summary>Reused, because every figure is drawn in every frame.</summary>
     [ThreadStatic] static SKPaint? brush;
-    /// <summary>The last colour that tinted a figure, and the filter for it.</summary>
+    /// <summary>The last colour that tinted a figure.</summary>
     [ThreadStatic] static SKColor lastWash;
+    /// <summary>The filter for that colour.</summary>
     [ThreadStatic] static SKColorFilter? lastWashFilter;
 
     readonly Piece[][] steps;

@@ -62,8 +62,11 @@ public static class Images
             }
     }
 
-    /// <summary>How far a point of a tile may be from its true place, and the smallest and largest side of a tile.</summary>
-    const float MaxError = 0.4f, SmallestTile = 16, LargestTile = 400;
+    /// <summary>How far a point of a tile may be from its true place.</summary>
+    const float MaxError = 0.4f;
+
+    /// <summary>Limits for the side of a tile.</summary>
+    const float SmallestTile = 16, LargestTile = 400;
 
     /// <summary>Stretches the whole picture over a rectangle; its border keeps its size.</summary>
     public static void Draw(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint = null)

@@ -61,7 +61,8 @@ public sealed partial class Page : IDisposable
         if (codec == null || (long)codec.Info.Width * codec.Info.Height > MaxPixels)
             return null;
         var scale = largestScale * ScreenDetail * Reserve / detail;
-        var keepsSize = scale is 0 or >= 1 || codec.Info.Width * codec.Info.Height < SmallestScaled;
+        var isSmall = codec.Info.Width * codec.Info.Height < SmallestScaled;
+        var keepsSize = isSmall || scale is 0 or >= 1; // 0 stands for the full size
         var size = keepsSize ? codec.Info.Size : codec.GetScaledDimensions(MathF.Max(scale, MinScale));
         var info = new SKImageInfo(size.Width, size.Height);
         PixelMemory memory = new(info.BytesSize);

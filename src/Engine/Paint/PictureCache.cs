@@ -10,11 +10,11 @@ namespace Engine;
 /// </summary>
 public static class PictureCache
 {
-    /// <summary>
-    /// Limits of a thread's cache, in bytes. Above the first, pictures that weren't drawn for a while are dropped; above the second, all pictures. They are
-    /// drawn again when they are needed.
-    /// </summary>
-    const long SoftLimit = 32 << 20, HardLimit = 96 << 20;
+    /// <summary>Size of a thread's cache, in bytes, above which pictures are dropped that weren't drawn for a while.</summary>
+    const long SoftLimit = 32 << 20;
+
+    /// <summary>Size of a thread's cache, in bytes, above which all pictures are dropped. They are drawn again when they are needed.</summary>
+    const long HardLimit = 96 << 20;
 
     /// <summary>A picture that wasn't drawn for so many frames counts as unused.</summary>
     const int LongestUnused = 10 * World.FrameRate;
@@ -31,8 +31,11 @@ public static class PictureCache
     /// </summary>
     const int StretchedFrom = 40_000;
 
-    /// <summary>Size of all pictures in this thread's cache, and the frame of the last search for unused ones.</summary>
-    [ThreadStatic] static long bytes, lastCheck;
+    /// <summary>Size of all pictures in this thread's cache.</summary>
+    [ThreadStatic] static long bytes;
+
+    /// <summary>The frame of the last search for unused pictures.</summary>
+    [ThreadStatic] static long lastCheck;
 
     /// <summary>Clears each <see cref="Store{T}"/> of this thread of pictures that were last drawn before a frame.</summary>
     [ThreadStatic] static Action<long>? clearStores;

@@ -14,8 +14,11 @@ sealed partial class PixelMemory : SafeHandle
     /// <summary>Bytes that must stay free on the disk, because the player's progress and his own files need room there too.</summary>
     const long Reserve = 512 << 20;
 
-    // Flags of mmap, of madvise (DontNeed) and of mremap (ToPlace: move to a fixed address), with Linux's values.
-    const int Reading = 1, Writing = 2, Private = 2, Anonymous = 0x20, DontNeed = 4, ToPlace = 3;
+    // Flags of the functions below, with Linux's values.
+    const int Reading = 1, Writing = 2; // how memory is used
+    const int Private = 2, Anonymous = 0x20; // what kind of memory is mapped
+    const int DontNeed = 4;
+    const int ToPlace = 3; // moves memory to a given address
 
     readonly int size;
 

@@ -90,7 +90,9 @@ public static partial class Skin
     public static void HexFace(this SKCanvas canvas, float x, float y, float size, Hue hue, ButtonState state = ButtonState.Normal) =>
         canvas.DrawCached(("hexagon", hue, state), Rects.Around(x, y, size, size), border: 12, static (canvas, r, key) =>
         {
-            var (hue, state) = (key.state == ButtonState.Disabled ? Hue.Disabled : key.hue, key.state);
+            var (_, hue, state) = key;
+            if (state == ButtonState.Disabled)
+                hue = Hue.Disabled;
             using var shape = Shapes.Hexagon(r.MidX, r.MidY, r.Height, 5);
             if (state == ButtonState.Hover)
                 canvas.Blur(shape, hue.Top.Fade(0.75f), 6);

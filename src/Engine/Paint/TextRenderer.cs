@@ -87,7 +87,8 @@ public static class TextRenderer
         canvas.DrawCached(("metal", text, material, Language), Rects.Around(x, y, width, size), border: size / 2, static (canvas, r, key) =>
         {
             var (_, text, material, _) = key;
-            var (size, line) = (r.Height, Shape(text, new TextStyle(r.Height)));
+            var size = r.Height;
+            var line = Shape(text, new TextStyle(size));
             using var path = line.Outline(0, r.MidY + line.HalfCapital);
             canvas.Blur(path, material.Body.Fade(0.55f), size * 0.16f);
             canvas.Line(path, size * 0.2f, Palette.Abyss);

@@ -3,8 +3,11 @@ namespace Engine;
 /// <summary>Layout. Changed objects are laid out once, before the next drawing.</summary>
 public partial class Node
 {
-    /// <summary>Whether the object itself has to be laid out, and whether one below it has to.</summary>
-    bool layoutDue = true, layoutBelow = true;
+    /// <summary>Whether the object itself has to be laid out.</summary>
+    bool layoutDue = true;
+
+    /// <summary>Whether an object below it has to be laid out.</summary>
+    bool layoutBelow = true;
 
     /// <summary>Requests a new layout of this object and its children, and of the parent, which may depend on the size.</summary>
     public void Relayout()
@@ -72,7 +75,8 @@ public partial class Node
     /// <summary>Places the object by its distances from the parent's edges. Two opposite ones also give its size.</summary>
     void Anchor()
     {
-        if (Parent == null || left == null && right == null && top == null && bottom == null)
+        var isAnchored = left != null || right != null || top != null || bottom != null;
+        if (Parent == null || !isAnchored)
             return;
         var (x, y) = (position.X, position.Y);
         var (edgeX, edgeY) = (-Parent.Width * Parent.Pivot.X, -Parent.Height * Parent.Pivot.Y);

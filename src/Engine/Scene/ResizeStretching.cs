@@ -7,10 +7,11 @@ namespace Engine;
 /// </summary>
 static class ResizeStretching
 {
-    /// <summary>
-    /// Milliseconds of each frame for redrawing pictures, and the time after which all that are left are redrawn at once, however long it takes.
-    /// </summary>
-    const int FrameBudget = 10, Timeout = 1000;
+    /// <summary>Milliseconds of each frame for redrawing pictures.</summary>
+    const int FrameBudget = 10;
+
+    /// <summary>Milliseconds after which all pictures that are left are redrawn at once, however long it takes.</summary>
+    const int Timeout = 1000;
 
     [ThreadStatic] static (int, int) size;
 
@@ -20,8 +21,11 @@ static class ResizeStretching
     /// <summary>Whether this frame was still drawing when its time for redrawing was up. From then on it stretches outdated pictures.</summary>
     [ThreadStatic] static bool isTimeUp;
 
-    /// <summary>Until when this frame redraws pictures, and when the window last changed its size. In milliseconds.</summary>
-    [ThreadStatic] static long redrawsUntil, resizedAt;
+    /// <summary>Until when this frame redraws pictures, in milliseconds.</summary>
+    [ThreadStatic] static long redrawsUntil;
+
+    /// <summary>When the window last changed its size, in milliseconds.</summary>
+    [ThreadStatic] static long resizedAt;
 
     [ThreadStatic] static float oldDetail;
 

@@ -147,7 +147,8 @@ public static partial class World
         var hasSideBars = width - gameWidth > rounding;
         if (hasSideBars) // whole pixels, otherwise the half-covered column at the edge stays bright when a popup darkens the game
             (gameArea.Left, gameArea.Right) = (MathF.Ceiling(gameArea.Left), MathF.Floor(gameArea.Right));
-        if (WindowBackground != null && (hasSideBars || height - gameHeight > rounding))
+        var hasBars = hasSideBars || height - gameHeight > rounding;
+        if (WindowBackground != null && hasBars)
         {
             canvas.Save();
             canvas.ClipRect(gameArea, SKClipOperation.Difference);

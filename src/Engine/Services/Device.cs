@@ -12,12 +12,12 @@ public static class Device
     public static Func<string, bool> OpenAddress { get; set; } = address => SDL3.SDL_OpenURL(address);
 
     /// <summary>A random name of this installation, the same in every run.</summary>
-    public static string Id => RandomName("device.id");
+    public static string Id => LoadOrCreateName("device.id");
 
     /// <summary>A random name of this installation for advertisers. <see cref="Id"/> can't be derived from it.</summary>
-    public static string AdvertisingId => RandomName("device.ads");
+    public static string AdvertisingId => LoadOrCreateName("device.ads");
 
-    static string RandomName(string key)
+    static string LoadOrCreateName(string key)
     {
         if (!Preferences.Has(key))
         {

@@ -6,11 +6,13 @@ namespace Engine;
 /// <summary>The body of all requests below "/signin/". Each path reads the fields that it needs.</summary>
 public sealed class SignInRequest
 {
-    /// <summary>
-    /// <c>refresh</c> is the key to an account of this server, <c>token</c> the provider's proof who the player is, and <c>secret</c> that of the
-    /// <see cref="Credential"/>.
-    /// </summary>
-    public string refresh = "", provider = "", token = "", secret = "";
+    /// <summary>The key to an account of this server.</summary>
+    public string refresh = "";
+    public string provider = "";
+    /// <summary>The provider's proof who the player is.</summary>
+    public string token = "";
+    /// <summary>The secret of the <see cref="Credential"/>.</summary>
+    public string secret = "";
 }
 
 /// <summary>A provider whose accounts the server accepts, and how the game is registered there.</summary>
@@ -29,14 +31,13 @@ public sealed class SignInProvider
     public bool NeedsAddress;
 }
 
-/// <summary>
-/// The reply to a <see cref="SignInRequest"/>. If <see cref="error"/> isn't empty, the other fields don't count. <see cref="expires"/> is the end of
-/// <see cref="token"/>; the game doesn't read it, and renews
-/// its token regularly.
-/// </summary>
+/// <summary>The reply to a <see cref="SignInRequest"/>. If <see cref="error"/> isn't empty, the other fields don't count.</summary>
 public sealed class SignInReply
 {
-    public string userId = "", refresh = "", token = "", expires = "", error = "";
+    public string userId = "", refresh = "", token = "";
+    /// <summary>When the token ends. The game doesn't read it, and renews its token regularly.</summary>
+    public string expires = "";
+    public string error = "";
     public SignInProvider[] providers = [];
 
     /// <summary>The <see cref="error"/> of a link to a provider's account that already opens another account of the game.</summary>
@@ -49,11 +50,17 @@ public sealed class SignInReply
 /// </param>
 public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 {
-    /// <summary>
-    /// Keys of the preferences: the account that this device remembers; a new one that may be given up again; the keys of guests who have left; and the mark
-    /// that accounts are kept for each server separately.
-    /// </summary>
-    const string KnownSlot = "signin", NewcomerSlot = "newcomer", GuestsKey = "guest.refresh", PerServerMark = "signin.parted";
+    /// <summary>Preferences that begin with this hold the account that this device remembers.</summary>
+    const string KnownSlot = "signin";
+
+    /// <summary>Preferences that begin with this hold a new account that may be given up again.</summary>
+    const string NewcomerSlot = "newcomer";
+
+    /// <summary>The preference with the keys of guests who have left.</summary>
+    const string GuestsKey = "guest.refresh";
+
+    /// <summary>The preference that marks that accounts are kept for each server separately.</summary>
+    const string PerServerMark = "signin.parted";
 
     /// <summary>
     /// Key of the text for a server that doesn't answer, or if something else answers in its place, such as the login page of a hotel's network.
@@ -116,7 +123,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public ServiceResult<SignInUser> SignInAsGuest()
     {
-        var returningKey = ReturningGuest;
+        var returningKey = ReturningGuestKey;
         return Ask("guest", new() { refresh = returningKey }, reply =>
         {
             var user = AcceptAccount(reply, provider: "");
@@ -127,7 +134,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     }
 
     /// <summary>Key of the guest who signs in again: the one whom this device remembers, otherwise the last who has left. "" for a new one.</summary>
-    string ReturningGuest
+    string ReturningGuestKey
     {
         get
         {

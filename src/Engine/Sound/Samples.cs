@@ -111,13 +111,20 @@ abstract class Samples
         readonly float[] block = new float[BlockLength * 2];
         readonly Task? opening;
 
-        /// <summary>The position of the block, and how many frames it has.</summary>
-        int start, count;
+        /// <summary>The position of the block.</summary>
+        int start;
+
+        /// <summary>How many frames the block has.</summary>
+        int count;
 
         /// <summary>
         /// PERF: opening a piece takes longer than a frame. For a device it happens on another thread, so that neither the game nor the device waits for it.
         /// </summary>
-        public Music(Track track) : base(track) => opening = Mixer.HasDevice ? Task.Run(() => FrameAt(0)) : null;
+        public Music(Track track) : base(track)
+        {
+            if (Mixer.HasDevice)
+                opening = Task.Run(() => FrameAt(0)); // the first read opens the file
+        }
 
         public override bool IsOpen => opening == null || opening.IsCompleted;
 

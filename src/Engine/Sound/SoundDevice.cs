@@ -49,7 +49,7 @@ public static unsafe class SoundDevice
     /// Opens the default device again if the sounds go nowhere. When a device is removed, SDL usually switches to another by itself and forgets the removed
     /// one. With ALSA it keeps playing to the removed device, which then still has a name.
     /// </summary>
-    static void Reopen()
+    static void ReopenIfUnheard()
     {
         var isHeard = stream != null && Removed.All(device => SDL_GetAudioDeviceName(device) == null);
         if (isHeard)
@@ -77,7 +77,7 @@ public static unsafe class SoundDevice
     static SDLBool Watch(nint _, SDL_Event* e)
     {
         if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && !e->adevice.recording)
-            Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(Reopen));
+            Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
         if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !e->adevice.recording)
         {
             Log.Warning("A sound device is gone");

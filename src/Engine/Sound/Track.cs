@@ -20,7 +20,8 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
     {
         get
         {
-            const int samplesAt = 6, rateAt = 12; // places of both numbers, from the start of the page and of the header
+            const int samplesAt = 6; // from the start of the page
+            const int rateAt = 12; // from the start of the header
             var lastPage = Ogg.AsSpan().LastIndexOf("OggS"u8);
             var header = Ogg.AsSpan().IndexOf("\u0001vorbis"u8);
             const int needed = rateAt + sizeof(int); // the rate ends later than the number of samples

@@ -6,12 +6,17 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <summary>The frame of the file that is read next.</summary>
     int position;
 
-    /// <summary>The last two frames that were read, and the position between them that is heard, from 0 to 1.</summary>
+    /// <summary>The last two frames that were read.</summary>
     (float Left, float Right) last, next;
+
+    /// <summary>The position between these two frames that is heard, from 0 to 1.</summary>
     float between = 2 - speed; // the first step adds the speed: at 2 it reads one frame and plays exactly that
 
-    /// <summary>The share of the loudness that a fade leaves, and its change with each frame.</summary>
-    float fade = 1, fadeStep;
+    /// <summary>The share of the loudness that a fade leaves.</summary>
+    float fade = 1;
+
+    /// <summary>The change of that share with each frame.</summary>
+    float fadeStep;
 
     /// <summary>The factor that the last sample was played with; null before the first.</summary>
     float? gain;
@@ -42,7 +47,7 @@ sealed class Voice(Samples samples, string volume, float speed)
     public void Skip(int frames)
     {
         position = samples.Advance(position, frames);
-        Fade(frames);
+        AdvanceFade(frames);
         IsOver |= position >= samples.End;
     }
 
@@ -55,7 +60,7 @@ sealed class Voice(Samples samples, string volume, float speed)
             return;
         var frames = into.Length / 2;
         var currentGain = gain ?? fade * volumeGain;
-        Fade(frames);
+        AdvanceFade(frames);
         gain = fade * volumeGain;
         var gainStep = (gain.Value - currentGain) / frames;
         for (var i = 0; i < into.Length; i += 2, currentGain += gainStep)
@@ -76,7 +81,7 @@ sealed class Voice(Samples samples, string volume, float speed)
         }
     }
 
-    void Fade(int frames)
+    void AdvanceFade(int frames)
     {
         fade = Math.Clamp(fade + fadeStep * frames, 0, 1);
         IsOver |= IsEnding && fade == 0;

@@ -8,8 +8,11 @@ public enum StoryFault { None, NoFile, NoBundle, NoStories }
 /// <summary>Loads the scripts from a server, again with each scene. If the server doesn't answer, those that were loaded before stay.</summary>
 public sealed partial class StoryPlayer
 {
-    /// <summary>Number of tries, the same as for other downloads of the game, and the seconds between them.</summary>
-    const int Tries = 3, RetryDelay = 10;
+    /// <summary>Number of tries, the same as for other downloads of the game.</summary>
+    const int Tries = 3;
+
+    /// <summary>Seconds between two tries.</summary>
+    const int RetryDelay = 10;
 
     bool isLoading;
 

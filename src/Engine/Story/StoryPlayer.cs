@@ -11,8 +11,11 @@ public sealed partial class StoryPlayer : Component
     /// </summary>
     enum WaitKind { None, Time, Page, Game, Bridge }
 
-    /// <summary>Seconds until a page turns by itself: those that a slow reader needs to find it, and those for each letter.</summary>
-    const float PageTime = 2.5f, LetterTime = 0.12f;
+    /// <summary>Seconds until a page without letters turns by itself: a slow reader needs them to find it.</summary>
+    const float PageTime = 2.5f;
+
+    /// <summary>Further seconds for each letter of the page.</summary>
+    const float LetterTime = 0.12f;
 
     /// <summary>Seconds in which a new page ignores touches, as they were meant for what it has covered.</summary>
     const float TouchDelay = 0.7f;
@@ -165,10 +168,11 @@ public sealed partial class StoryPlayer : Component
     {
         if (waitsFor == WaitKind.None)
             return true;
+        var isPageRead = secondsLeft <= 0 && !IsSpeaking;
         var isOver = waitsFor switch
         {
             WaitKind.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
-            WaitKind.Page => isReleased || IsSkipping || TurnsPages && secondsLeft <= 0 && !IsSpeaking,
+            WaitKind.Page => isReleased || IsSkipping || (TurnsPages && isPageRead),
             WaitKind.Game => isReleased,
             _ => !MustWait(command),
         };
@@ -259,7 +263,11 @@ public sealed partial class StoryPlayer : Component
         var usable = Windows.Where(window => window.IsUsed);
         var chosen = usable.FirstOrDefault(window => window.Name == windowName) ?? usable.FirstOrDefault();
         foreach (var window in Windows)
-            (window.Speaker, window.Text) = window == chosen ? (speaker, text) : ("", "");
+        {
+            var isChosen = window == chosen;
+            window.Speaker = isChosen ? speaker : "";
+            window.Text = isChosen ? text : "";
+        }
     }
 
     /// <summary>Shows and hides the windows once per step, otherwise they would flicker between two pages.</summary>
