@@ -70,11 +70,13 @@ public sealed class Animator : Component
             var before = state;
             var secondsLeft = timeline.Advance(Clock.Step);
             var hasCueChangedState = state != before || requested != null;
-            if (timeline.IsOver && !hasCueChangedState && before.Then != null && Controller?[before.Then] is { } following)
+            if (timeline.IsOver && !hasCueChangedState && StateAfter(before) is { } following)
                 Enter(following, secondsLeft);
         }
         Pose();
     }
+
+    Controller.State? StateAfter(Controller.State state) => state.Then == null ? null : Controller?[state.Then];
 
     void GoTo(Controller.State? next)
     {

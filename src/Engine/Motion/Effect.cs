@@ -88,7 +88,8 @@ public sealed class Effect(EffectData data, Figure figure)
 
     void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha)
     {
-        if (time < 0 || time >= clip.Seconds && !clip.Loops)
+        var hasEnded = !clip.Loops && time >= clip.Seconds;
+        if (time < 0 || hasEnded)
             return;
         canvas.Save();
         canvas.Translate(place.X, place.Y);

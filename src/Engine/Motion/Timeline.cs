@@ -51,14 +51,14 @@ public sealed class Timeline(Node target)
             nextCue = 0;
         while (nextCue < clip.Cues.Count && (IsOver || clip.Cues[nextCue].At <= Time + Tolerance))
             nextCue++;
-        var lastRoundEnd = nextCue;
+        var endCue = nextCue; // copied, because a cue may start another clip
         // First the rest of each round that has ended, then the present round up to its time.
         for (; rounds > 0; rounds--)
         {
             CallCues(clip, firstCue, clip.Cues.Count);
             firstCue = 0;
         }
-        CallCues(clip, firstCue, lastRoundEnd);
+        CallCues(clip, firstCue, endCue);
         return secondsLeft;
     }
 

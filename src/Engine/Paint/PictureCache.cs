@@ -77,7 +77,8 @@ public static class PictureCache
             return;
         var picture = Store<T>.Find(key, width, height);
         var isSlowToDraw = width * height >= StretchedFrom;
-        if (picture == null && isSlowToDraw && ResizeStretching.CheckMustStretch() && Store<T>.Nearest(key, width, height) is { } outdated)
+        var mustStretch = picture == null && isSlowToDraw && ResizeStretching.CheckMustStretch();
+        if (mustStretch && Store<T>.Nearest(key, width, height) is { } outdated)
         {
             // The window's edge is being dragged.
             canvas.DrawImage(outdated, r.Grow(borderPixels / detail), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));

@@ -10,7 +10,7 @@ static class ResizeStretching
     /// <summary>Milliseconds of each frame for redrawing pictures.</summary>
     const int FrameBudget = 10;
 
-    /// <summary>Milliseconds after which all pictures that are left are redrawn at once, however long it takes.</summary>
+    /// <summary>So many milliseconds after a change of size all pictures that are left are redrawn at once, however long it takes.</summary>
     const int Timeout = 1000;
 
     [ThreadStatic] static (int, int) size;

@@ -178,11 +178,11 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             Action report;
             try
             {
-                var accepted = Array.Find(providers, accepted => accepted.Name == provider);
-                // The server doesn't accept this provider, but the key that an older version got still opens the account.
-                var credential = accepted == null
-                    ? new(provider, Token: "", Secret: "", LegacyKeys[provider])
-                    : await BrowserSignIn.Ask(accepted, server, farewell, stop);
+                Credential? credential;
+                if (Array.Find(providers, accepted => accepted.Name == provider) is { } found)
+                    credential = await BrowserSignIn.Ask(found, server, farewell, stop);
+                else // the server doesn't accept this provider, but the key that an older version got still opens the account
+                    credential = new(provider, Token: "", Secret: "", LegacyKeys[provider]);
                 report = credential == null ? answer.Cancel : () => answer.Give(credential);
             }
             catch (Exception error)

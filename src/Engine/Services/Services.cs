@@ -21,7 +21,8 @@ public static class Services
     /// <param name="legacyKeys"><see cref="ServerSignIn.LegacyKeys"/>; null for a server that other devices reach.</param>
     public static void Connect(string server, IReadOnlyDictionary<string, string>? legacyKeys = null)
     {
-        SignIn = new ServerSignIn(server, isShared: legacyKeys == null) { LegacyKeys = legacyKeys ?? new Dictionary<string, string>() };
+        var isShared = legacyKeys == null;
+        SignIn = new ServerSignIn(server, isShared) { LegacyKeys = legacyKeys ?? new Dictionary<string, string>() };
         Push = new ServerPush(server);
         Chat = (listener, token) => new ServerChat(server, token, listener);
         Network.Watch(server);

@@ -72,10 +72,12 @@ public static class Script
         {
             var parts = line.Split(':', 2, StringSplitOptions.TrimEntries);
             var words = parts[0].Split(' ', 2, StringSplitOptions.TrimEntries);
-            if (words[0] == "" || char.IsLower(words[0][0]) && !EngineCommands.Contains(words[0]))
-                throw Wrong($"there is no command \"{words[0]}\"");
+            var command = words[0];
+            var isForGame = command != "" && !char.IsLower(command[0]);
+            if (!isForGame && !EngineCommands.Contains(command))
+                throw Wrong($"there is no command \"{command}\"");
             var cells = words.Length > 1 ? words[1].Split(',', StringSplitOptions.TrimEntries) : [];
-            return new(words[0], cells, parts.Length > 1 ? parts[1] : "");
+            return new(command, cells, parts.Length > 1 ? parts[1] : "");
         }
 
         InvalidDataException Wrong(string why) => new($"{name}, line {lineNumber}: {why}");

@@ -174,7 +174,7 @@ public sealed partial class StoryPlayer : Component
             WaitKind.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
             WaitKind.Page => isReleased || IsSkipping || (TurnsPages && isPageRead),
             WaitKind.Game => isReleased,
-            _ => !MustWait(command),
+            _ => !CallOnWait(command),
         };
         if (!isOver)
             return false;
@@ -231,8 +231,8 @@ public sealed partial class StoryPlayer : Component
         }
     }
 
-    /// <summary>Asks the game whether the story should wait at a command.</summary>
-    bool MustWait(StoryLine? command)
+    /// <summary>Lets the game continue a command. Returns whether the story still waits at it.</summary>
+    bool CallOnWait(StoryLine? command)
     {
         if (command is not { Waits: true })
             return false;
