@@ -11,10 +11,16 @@ public static partial class GlowShapes
     // One for each thread, as moments are prepared on another one.
     [ThreadStatic] static SKPaint? adding, covering, multiplying, plain;
 
-    /// <summary>Paints that add to the colours below, cover them, or multiply them. <see cref="Plain"/> is for shapes without light.</summary>
+    /// <summary>Adds light to the colours below.</summary>
     static SKPaint Adding => adding ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    /// <summary>Covers the colours below with light.</summary>
     static SKPaint Covering => covering ??= new();
+
+    /// <summary>Multiplies the colours below.</summary>
     static SKPaint Multiplying => multiplying ??= new() { BlendMode = SKBlendMode.Multiply };
+
+    /// <summary>For shapes without light.</summary>
     static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Wide and narrow rays by turns, which reach beyond every screen.</summary>

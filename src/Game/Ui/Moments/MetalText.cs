@@ -17,17 +17,16 @@ public static class MetalText
 
     /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
     /// <param name="maxWidthAsHeadline">
-    /// The width that the word may have at <see cref="HeadlineSize"/>. A wider word is drawn smaller, by the same factor at every
-    /// <paramref name="size"/>, so that it can still swell.
+    /// The width that the word may have at <see cref="HeadlineSize"/>. A wider word is drawn smaller at every size.
     /// </param>
     public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidthAsHeadline = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));
         var widthAsHeadline = width * (HeadlineSize / PaintedSize);
-        size *= MathF.Min(1, maxWidthAsHeadline / widthAsHeadline);
+        var shrinkage = MathF.Min(1, maxWidthAsHeadline / widthAsHeadline); // the same at every size, so that a long word can swell, too
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(size / PaintedSize);
+        canvas.Scale(size * shrinkage / PaintedSize);
         canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, PaintedSize + 90), detail: 1, alpha,
             static (canvas, key) => canvas.MetalText(key.text, 0, 0, PaintedSize, key.material));
         canvas.Restore();
@@ -44,18 +43,18 @@ public static class MetalText
             digits[0] = sign;
         value.TryFormat(digits[signLength..], out var numberLength, "#,0", Numbers.Format);
         var count = signLength + numberLength;
-        var width = 0f;
+        var paintedWidth = 0f;
         for (var i = 0; i < count; i++)
-            width += WidthOf(digits[i]);
-        var fullWidth = width * size / PaintedSize;
-        var scale = size / PaintedSize * MathF.Min(1, maxWidth / MathF.Max(1, fullWidth));
+            paintedWidth += WidthOf(digits[i]);
+        var wantedWidth = paintedWidth * size / PaintedSize;
+        var scale = size / PaintedSize * MathF.Min(1, maxWidth / MathF.Max(1, wantedWidth));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
         // All rims first, or each digit would cut into the one before it.
         foreach (var isRim in (ReadOnlySpan<bool>)[true, false])
         {
-            var left = -width / 2;
+            var left = -paintedWidth / 2;
             for (var i = 0; i < count; i++)
             {
                 var digitWidth = WidthOf(digits[i]);
@@ -68,7 +67,7 @@ public static class MetalText
             }
         }
         canvas.Restore();
-        return width * scale;
+        return paintedWidth * scale;
     }
 
     static void DrawDigit(SKCanvas canvas, char digit, IconMaterial material, bool isRim)

@@ -17,7 +17,10 @@ public sealed class MomentPlayer : Node, ITouch
     /// <summary>Says how to close a moment. The lesson of the dungeons points at it, as a won run ends with a moment.</summary>
     readonly Label lblClose = new() { Name = LessonButtons.LeaveDungeon, Key = "all_tapclose", Bottom = 10, Style = TextStyle.Hud, Color = Palette.Soft };
     IMoment? moment, next;
-    BackgroundJob? preparation, preparationOfNext;
+
+    /// <summary>Paints the moment; null when that is done.</summary>
+    BackgroundJob? pendingPreparation;
+    BackgroundJob? preparationOfNext;
     (float At, string Name)[] sounds = [];
 
     /// <summary>The number of these sounds that have begun.</summary>
@@ -43,11 +46,11 @@ public sealed class MomentPlayer : Node, ITouch
     public void Preload(IMoment newMoment)
     {
         Stop();
-        preparation = SharedPictures.Prepare(newMoment);
-        Begin(newMoment);
+        pendingPreparation = SharedPictures.Prepare(newMoment);
+        SetMoment(newMoment);
     }
 
-    void Begin(IMoment newMoment)
+    void SetMoment(IMoment newMoment)
     {
         (moment, Time) = (newMoment, 0);
         (sounds, playedSounds) = (newMoment.Sounds, 0);
@@ -74,7 +77,7 @@ public sealed class MomentPlayer : Node, ITouch
     }
 
     /// <summary>Whether the moment is painted, and is being shown.</summary>
-    public bool IsReady => isStarted && preparation == null;
+    public bool IsReady => isStarted && pendingPreparation == null;
 
     public void Click()
     {
@@ -88,9 +91,9 @@ public sealed class MomentPlayer : Node, ITouch
 
     protected override void OnMotion()
     {
-        if (isStarted && preparation?.IsDone == true)
+        if (isStarted && pendingPreparation?.IsDone == true)
         {
-            preparation = null;
+            pendingPreparation = null;
             ShowScreen(on: false);
         }
         if (!IsReady)
@@ -98,7 +101,7 @@ public sealed class MomentPlayer : Node, ITouch
         if (next != null && preparationOfNext!.IsDone)
         {
             SharedPictures.End(moment!);
-            Begin(next);
+            SetMoment(next);
             (next, preparationOfNext) = (null, null);
         }
         Redraw();
@@ -106,8 +109,9 @@ public sealed class MomentPlayer : Node, ITouch
         Time += Clock.RealStep;
         if (Time >= moment!.OpensAt)
             ShowScreen(on: true);
-        lblClose.Active = !ClosesItself && Time >= moment.End;
-        if (ClosesItself && Time >= moment.End)
+        var isOver = Time >= moment.End;
+        lblClose.Active = isOver && !ClosesItself;
+        if (isOver && ClosesItself)
             close();
     }
 

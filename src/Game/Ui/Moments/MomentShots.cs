@@ -23,7 +23,8 @@ public abstract class MomentShots : IShots
         ("score", 2.4f, screen =>
         {
             screen.OpenPopupBossResult();
-            var party = RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(character.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")));
+            var party = RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(
+                character.Path, Share: 1 / (1 + i * 0.4f), Deal: Numbers.Text($"{84.2 / (1 + i):0.0}C")));
             screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", damage: 36420, goal: 50000, coins: 180, [.. party]));
         }),
         ("bag", 2.4f, screen =>
@@ -55,8 +56,9 @@ public abstract class MomentShots : IShots
 
     static void ShowVersus(GameUIMgr screen, string rival, string own)
     {
-        VersusCard card = new(
-            new("Rowena", Numbers.Text($"{2910:#,0}"), new(rival), PartyFrom(first: 5)), new("Aurelia", Numbers.Text($"{2845:#,0}"), new(own), PartyFrom(first: 0)));
+        Contender enemy = new("Rowena", Numbers.Text($"{2910:#,0}"), new(rival), PartyFrom(first: 5));
+        Contender player = new("Aurelia", Numbers.Text($"{2845:#,0}"), new(own), PartyFrom(first: 0));
+        VersusCard card = new(enemy, player);
         screen.goPopupPvpVersus.Active = true;
         screen.goPopupPvpVersus.Window.Play(card);
 

@@ -25,15 +25,19 @@ public static class SharedPictures
     {
         var pictures = Store<T>.Pictures;
         lock (pictures) // one moment is prepared while another one plays
+        {
             if (pictures.TryGetValue(key, out var known))
             {
-                if (known.Size != r.Size) // the window has another shape: this one is stretched until there is a better one
+                var isWindowReshaped = known.Size != r.Size;
+                if (isWindowReshaped)
                 {
-                    pictures[key] = (known.Picture, r.Size); // with the new size, or the next frame would begin another job
+                    // The old picture is stretched until the new one is painted. It gets the new size here, or the next frame would begin another job.
+                    pictures[key] = (known.Picture, r.Size);
                     _ = new BackgroundJob(() => Paint(key, r, detail, draw));
                 }
                 return known.Picture;
             }
+        }
         return Paint(key, r, detail, draw);
     }
 
@@ -54,10 +58,10 @@ public static class SharedPictures
     public static BackgroundJob Prepare(IMoment moment)
     {
         Interlocked.Increment(ref momentCount);
-        return new(() => Paint(moment));
+        return new(() => PaintAllOf(moment));
     }
 
-    static void Paint(IMoment moment)
+    static void PaintAllOf(IMoment moment)
     {
         using var nowhere = SKSurface.Create(new SKImageInfo(1, 1));
         foreach (var time in moment.PreparedTimes)

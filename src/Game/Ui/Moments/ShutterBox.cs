@@ -15,8 +15,11 @@ public static class ShutterBox
     /// <summary>How far the background reaches beyond the screen, so that no gap appears when the picture shakes.</summary>
     const float ShakeMargin = 20;
 
-    /// <summary>The areas of the pictures: the whole box with its shadow, and the lid.</summary>
-    static readonly SKRect Whole = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
+    /// <summary>The area of the picture of the whole box with its shadow.</summary>
+    static readonly SKRect Whole = new(-70, -70, 70, 84);
+
+    /// <summary>The area of the pictures of the lid.</summary>
+    static readonly SKRect Lid = new(-50, -50, 50, 50);
 
     /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.PreparedTimes"/>.</summary>
     public static IEnumerable<float> OpeningTimes(float at, float seconds)
@@ -32,8 +35,9 @@ public static class ShutterBox
         canvas.Translate(x, y);
         canvas.Scale(size / 100 * stretchX, size / 100 * stretchY);
         canvas.DrawShared(("box", grade), Whole, detail: 3, alpha: 1, static (canvas, key) => Drum(canvas, Palette.Grades[key.grade]));
+        var step = (int)(open * Steps);
         if (open < 1)
-            canvas.DrawShared(("box lid", Step: (int)(open * Steps)), Lid, detail: 3, alpha: 1, static (canvas, key) => Blades(canvas, Ease.Both((float)key.Step / Steps)));
+            canvas.DrawShared(("box lid", step), Lid, detail: 3, alpha: 1, static (canvas, key) => Blades(canvas, Ease.Both((float)key.step / Steps)));
         if (leak > 0 && open < 0.6f)
             canvas.DrawShared(("box seams", grade), Lid, detail: 2, alpha: Math.Min(1, leak), static (canvas, key) => Seams(canvas, Palette.Grades[key.grade]));
         canvas.Restore();
