@@ -16,12 +16,19 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
     static SizedPicture Ticket(string name) => new(name, 56, 54);
     static SizedPicture Card(string name) => new(name, 126, 122);
 
-    /// <summary>Icons that several kinds of goods share: tickets for a hero with five stars (a random or a chosen one), for four heroes at once, and for a relic.</summary>
-    static readonly GoodsIcon
-        Ticket5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5)),
-        Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5)),
-        Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON)),
-        Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
+    // Icons that several kinds of goods share.
+
+    /// <summary>A ticket for a random hero with five stars.</summary>
+    static readonly GoodsIcon Random5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5));
+
+    /// <summary>A ticket for a hero with five stars whom the player chooses.</summary>
+    static readonly GoodsIcon Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5));
+
+    /// <summary>A ticket for four heroes at once.</summary>
+    static readonly GoodsIcon Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON));
+
+    /// <summary>A ticket for a relic.</summary>
+    static readonly GoodsIcon Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
     /// <summary>The icon of a kind of goods; null for what is never shown as goods.</summary>
     /// <param name="subtype">For boxes their kind, for tickets the number of stars. Tickets for a random hero have a <see cref="RangeGrade"/> instead.</param>
@@ -41,11 +48,11 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
         TYPE_SSUMMON => new(4, SICON_SSUMMON, Ticket(PIMG_SSUMMON), Card(SIMG_SSUMMON)),
         TYPE_CSUMMON => subtype == 5 ? Choice5 : new(4, SICON_CSUMMON, Ticket(PIMG_CSUMMON), Card(SIMG_CSUMMON)),
         TYPE_CSUMMON_SET or TYPE_CSUMMON_NEW => Choice5,
-        TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? Ticket5 : new(3, SICON_RSUMMON, Ticket(PIMG_RSUMMON), Card(SIMG_RSUMMON)),
+        TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? Random5 : new(3, SICON_RSUMMON, Ticket(PIMG_RSUMMON), Card(SIMG_RSUMMON)),
         TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => Fourfold,
         TYPE_CBOOTY => Relic,
         TYPE_CBOOTY_SET => Relic with { Picture = SICON_CBOOTYSET },
-        TYPE_RSUMMON_COLLABO_SET or TYPE_RSUMMON_SET => Ticket5,
+        TYPE_RSUMMON_COLLABO_SET or TYPE_RSUMMON_SET => Random5,
         TYPE_TROPHY => new(4, SICON_TROPHY, new(SIMG_TROPHY, 48, 54), new(SIMG_TROPHY, 68, 76)),
         TYPE_MSTONE => new(1, StringMgr.Fill(SICON_MSTONE, subtype)),
         TYPE_MEYE => new(1, StringMgr.Fill(SICON_MEYE, subtype)),
@@ -96,11 +103,15 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
         // Some sets of characters have a picture in the atlas of the characters.
         if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
             return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
-        var isRelic = type is TYPE_CBOOTY or TYPE_CBOOTY_SET;
-        if (isRelic && RelicOf(type, subtype, selected) is >= 0 and var relic)
-            return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList[relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
-        var isUnknownRelic = isRelic && selected >= 0;
-        return Set(store.GetAtlasShopIcon(), isUnknownRelic ? "" : icon.Picture, icon.Grade);
+        if (type is TYPE_CBOOTY or TYPE_CBOOTY_SET)
+        {
+            var relic = RelicOf(type, subtype, selected);
+            if (relic >= 0)
+                return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList[relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
+            if (selected >= 0)
+                return Set(store.GetAtlasShopIcon(), picture: "", icon.Grade); // the chosen relic is unknown
+        }
+        return Set(store.GetAtlasShopIcon(), icon.Picture, icon.Grade);
 
         int Set(Atlas? atlas, string picture, int grade)
         {

@@ -6,9 +6,10 @@ namespace Game;
 /// <summary>The cell on a board of attendance: it has other pictures, and shows the day and whether that has passed.</summary>
 public sealed partial class SpInfoItem
 {
-    /// <summary>Colours of a day's text and frame: N for days to come, Done for days whose reward was taken, and Get for today.</summary>
-    static readonly SKColor clrDayN = Palette.Soft, clrDayDone = Palette.Muted, clrDayGet = Palette.Gold, clrBorderN = Palette.Edge,
-        clrBorderDone = Palette.Rail;
+    // Colours of a day's text and frame.
+    static readonly SKColor clrDayN = Palette.Soft, clrBorderN = Palette.Edge; // days to come
+    static readonly SKColor clrDayDone = Palette.Muted, clrBorderDone = Palette.Rail; // days whose reward was taken
+    static readonly SKColor clrDayGet = Palette.Gold; // today
 
     Label? lblDay;
     Node? goDone, goCoverDone;

@@ -6,15 +6,21 @@ namespace Game;
 /// <summary>A reward: a hexagon in the colour of its grade, with icon and amount. A press tells more about it.</summary>
 public sealed partial class SpInfoItem : Button
 {
-    /// <summary>The kind of goods, and the relic that the player has chosen; -1 for none.</summary>
-    public int iType = -1, iSubType, iSelected = -1;
+    /// <summary>The kind of goods; -1 for none.</summary>
+    public int iType = -1, iSubType;
+
+    /// <summary>The relic that the player has chosen; -1 for none.</summary>
+    public int iSelected = -1;
 
     /// <summary>The amount; below 0 when <see cref="biCount"/> holds it.</summary>
     public long iCount;
     public BigInteger biCount = 0;
 
-    /// <summary>Whether a press does anything, and whether it opens the page of a character.</summary>
-    public bool bEnable = true, bOpenCharInfo = true;
+    /// <summary>Whether a press does anything.</summary>
+    public bool bEnable = true;
+
+    /// <summary>Whether a press on a character opens his or her page.</summary>
+    public bool bOpenCharInfo = true;
 
     /// <summary>Whether the picture of diamonds depends on their number.</summary>
     public bool HasHeaps { get; init; }
@@ -117,13 +123,14 @@ public sealed partial class SpInfoItem : Button
     {
         // A face fills the hexagon, other icons are smaller.
         var isFace = GoodsIcon.CharacterOf(iType, iSubType) >= 0;
+        var hasCount = lblCnt.Text != "";
         if (!isBoard)
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
-        Put(sprIcon, 0, lblCnt.Text == "" ? 0 : Height * 0.05f);
+        Put(sprIcon, 0, hasCount ? Height * 0.05f : 0);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), Outline: 5);
         lblCnt.Width = Height * (isFace ? 0.6f : 0.7f); // the hexagon is narrower there
         Put(lblCnt, 0, -Height * (isFace ? 0.4f : 0.3f));
-        (plate.Width, plate.Height) = isFace && lblCnt.Text != "" ? (Height * 0.6f, Height * 0.22f) : (0, 0);
+        (plate.Width, plate.Height) = isFace && hasCount ? (Height * 0.6f, Height * 0.22f) : (0, 0);
         Put(plate, 0, -Height * 0.4f);
         if (lblName == null)
             return;

@@ -35,7 +35,8 @@ public sealed class CombButton : PlaceButton
         var light = state switch { ButtonState.Hover => 0.16f, ButtonState.Pressed => -0.2f, _ => 0 };
         using var shape = Shapes.Hexagon(r.MidX, r.MidY, Size, 8);
         canvas.Blur(shape, Palette.Abyss.Fade(0.7f), 5, 4);
-        canvas.Fill(shape, isMenu ? Paints.Down(r, Lit(0x4470C4, light), Lit(0x1B2C6A, light)) : Paints.Down(r, Lit(0x2E4082, light), Lit(0x151E46, light)));
+        var (top, foot) = isMenu ? (0x4470C4u, 0x1B2C6Au) : (0x2E4082u, 0x151E46u);
+        canvas.Fill(shape, Paints.Down(r, Lit(top, light), Lit(foot, light)));
         canvas.Line(shape, 2.2f, Paints.Down(r, isMenu ? Palette.White : Palette.Edge, Palette.Edge.Fade(0.2f)));
     });
 

@@ -28,7 +28,8 @@ public sealed class HomeMenu : Node
         goBtnDownload = ButtonTo("menu_download", "down_resources", screen.OpenPopupDataDown);
         goBtnMonthEvent = ButtonTo("menu_calendar", "menu_month", screen.GoToMonthEvent);
         goBtnMonthEvent.Active = false;
-        goBtnMonthEvent.Add(month).Art = DrawMonth;
+        goBtnMonthEvent.Add(month);
+        month.Art = DrawMonth;
         Children =
         [
             new PlayerButton { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
@@ -172,8 +173,10 @@ public sealed class HomeMenu : Node
             settings.groupIndexVisible.Add(Children[0]);
         Add(settings.groupIndexVisible);
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
-        left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), index: 0).Add(screen.goBadgeStarter);
-        left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), index: 1).Add(settings.lblPacksLeft);
+        left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), index: 0);
+        settings.goBtnAcStarter.Add(screen.goBadgeStarter);
+        left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), index: 1);
+        settings.trfBtn24Pack.Add(settings.lblPacksLeft);
         right.Add(SetUp(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), index: 2);
         left.Add(ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, ButtonTo("menu_community", "setting_community", settings.OpenCommunity)));
         left.Add(ButtonTo("menu_view", "all_mode", settings.BtnViewModePressed));
@@ -203,7 +206,8 @@ public sealed class HomeMenu : Node
         for (var i = 0; i < cells.Length; i++)
         {
             var fromMiddle = i - (cells.Length - 1) / 2f;
-            foot.Add(cells[i]).Position = new(fromMiddle * CombButton.Step, Theme.Height / 2 - y, 0);
+            foot.Add(cells[i]);
+            cells[i].Position = new(fromMiddle * CombButton.Step, Theme.Height / 2 - y, 0);
             cells[i].Attach(SlideIn(new(0, -300), delay: i * 0.025f));
         }
     }

@@ -14,7 +14,9 @@ public sealed class MenuHeader : Node
 
     public MenuHeader()
     {
-        (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
+        Left = Right = Top = 0;
+        Clips = true;
+        Active = false;
         Children = [place, weather, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [icon, name, heroes] }];
     }
 

@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>Offers the gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
-    /// <summary>The height with both rows, and the part of it that the row for an advertisement takes.</summary>
-    const float FullHeight = 512, AdRowHeight = 124;
+    /// <summary>The height with both rows.</summary>
+    const float FullHeight = 512;
+
+    /// <summary>The height that the row for an advertisement takes.</summary>
+    const float AdRowHeight = 124;
 
     readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 }, large = Goods(76), small = Goods(52);
 
@@ -14,11 +17,12 @@ public sealed class CurioOffer : Window
     {
         (Width, Height, Key, OnClose) = (600, FullHeight, "curio_title", close);
         btnPpFlyAds = new Button { Right = 12, Width = 170, Height = 68, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = watch };
+        Button btnTake = new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take };
         Children =
         [
             picture,
             Row(bottom: 152, large, lblCurioAdsTitle, lblPpFlyAdsRew, btnPpFlyAds, Surface.Prize),
-            Row(bottom: 28, small, lblCurioNormalTitle, lblPpFlyRew, new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take }, Surface.Card),
+            Row(bottom: 28, small, lblCurioNormalTitle, lblPpFlyRew, btnTake, Surface.Card),
         ];
     }
 

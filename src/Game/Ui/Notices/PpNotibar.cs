@@ -7,8 +7,11 @@ public sealed class PpNotibar : Panel
 {
     const int MaxWaiting = 10;
 
-    /// <summary>Seconds that a line stays, and between two looks at the queue.</summary>
-    const float fTime = 2.5f, LookInterval = 5;
+    /// <summary>Seconds that a line stays.</summary>
+    const float fTime = 2.5f;
+
+    /// <summary>Seconds between two looks at the queue.</summary>
+    const float LookInterval = 5;
 
     readonly Queue<string> notiQueue = [];
     readonly Label lblNotibar = new() { Left = 24, Right = 24, Height = 40, Align = Align.Centre, Plain = true };

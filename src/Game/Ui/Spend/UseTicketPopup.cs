@@ -7,7 +7,8 @@ public sealed class UseTicketPopup : Window
 {
     public UseTicketPopup(Action close)
     {
-        (Width, Height, Key, OnClose, IsQuestion) = (600, 470, "char_storeticket", close, true);
+        (Width, Height, Key, OnClose) = (600, 470, "char_storeticket", close);
+        IsQuestion = true;
         Children =
         [
             new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, Bold: false), MaxWidth = 520 },
@@ -37,7 +38,8 @@ public sealed class UseTicketPopup : Window
 
         public TicketCard(int count)
         {
-            (this.count, Width, Height, Hue) = (count, 258, 240, null);
+            this.count = count;
+            (Width, Height, Hue) = (258, 240, null);
             Children = [border, picture, label];
         }
 
