@@ -59,8 +59,8 @@ public partial class GameUIMgr
     {
         var (tab, index) = (good.ItemType, good.SubType);
         var isGold = good.biItemCount != 0; // TYPE_GOLD is also the number of a tab, but a row of the shop has no biItemCount
-        var isGoods = isGold || tab is not (SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
-        return isGoods ? null : DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index);
+        var isShopRow = !isGold && tab is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM;
+        return isShopRow ? DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index) : null;
     }
 
     public void ClosePopupGoodsGet()

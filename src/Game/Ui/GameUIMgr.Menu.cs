@@ -184,9 +184,7 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>
-    /// Adapts the layout to the new shape of the window. The same bars stay visible, as an open mode or the summons may have others than the menu.
-    /// </summary>
+    /// <summary>Adapts positions and sizes to the new shape of the window. What is visible stays the same.</summary>
     protected override void OnReshaped()
     {
         LayOutPanels();

@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>Tells what happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
 public partial class GameUIMgr
 {
-    Popup<OfflineWindow> goPopupMsgTime
-        => field ??= MakePopup(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
-    public Popup<CurioOffer> goPopupFlyRew
-        => field ??= MakePopup(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), closedWithAll: FlyRewMgr.SNoReward);
+    Popup<OfflineWindow> goPopupMsgTime => field ??= MakePopup(
+        () => new OfflineWindow(close: ClosePopupMsgTime, help: OpenPopupTimeHelp),
+        Closing.BeforeStory, back: ClosePopupMsgTime);
+    public Popup<CurioOffer> goPopupFlyRew => field ??= MakePopup(
+        () => new CurioOffer(watch: OkPopupFlyRew, take: ClosePopupFlyRewAds, close: ClosePopupFlyRew),
+        closedWithAll: FlyRewMgr.SNoReward);
     Popup<CurioResult> goPopupFlyRewGet => field ??= MakePopup(() => new CurioResult(ClosePopupFlyRewGet), back: ClosePopupFlyRewGet);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
@@ -82,8 +84,8 @@ public partial class GameUIMgr
 
     static bool IsPackMissing => Packs.Values.Any(pack => pack.GetState() != Global.DOWNLOAD_DONE);
 
-    /// <summary>Whether the packs can be downloaded. Those that are still being made on this machine can't, and come later by themselves.</summary>
-    static bool CanDownloadPacks => !Global.HasOwnServer || Packs.Values.All(pack => pack.GetState() != Global.DOWNLOAD_INIT);
+    /// <summary>Whether packs are still being made on this machine. They can't be downloaded yet, and come later by themselves.</summary>
+    static bool ArePacksBeingMade => Global.HasOwnServer && Packs.Values.Any(pack => pack.GetState() == Global.DOWNLOAD_INIT);
 
     /// <summary>
     /// Checks whether the pack that a screen needs is complete. If not, offers to download it and returns true: the screen can't open yet. Packs that
@@ -93,16 +95,16 @@ public partial class GameUIMgr
     {
         if (!Packs.TryGetValue(downmode, out var pack) || pack.GetState() == Global.DOWNLOAD_DONE)
             return false;
-        if (CanDownloadPacks)
-            OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);
-        else
+        if (ArePacksBeingMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
+        else
+            OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);
         return true;
     }
 
     public void OpenPopupDataDown() => RunUnlessBusy(() =>
     {
-        if (!CanDownloadPacks)
+        if (ArePacksBeingMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         else if (IsPackMissing)
             OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: Packs[Global.DOWN_NEED].Decline);

@@ -58,7 +58,8 @@ public partial class GameUIMgr
     /// <summary>Turns the sounds of the battle on again, unless the home screen is open, or a mode in which no fight runs.</summary>
     internal void RestoreBattleSound()
     {
-        if (IsSideFightOpen || IsNotIndex() && CurMenuPanel.Active)
+        var isMenuOpen = IsNotIndex() && CurMenuPanel.Active;
+        if (IsSideFightOpen || isMenuOpen)
             SettingsMgr.SBattleSoundOn();
     }
 }

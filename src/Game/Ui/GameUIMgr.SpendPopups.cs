@@ -3,11 +3,14 @@ namespace Game;
 /// <summary>Asks before diamonds or tickets are spent. The caller has to check whether the player has enough.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PlainQuestion> goPopupConfirm => field ??= MakePopup(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
+    public Popup<PlainQuestion> goPopupConfirm => field ??= MakePopup(
+        () => new PlainQuestion("all_confirm", yes: ("all_yes", ClosePopupConfirmOK), no: ("all_cancel", ClosePopupConfirm)),
         back: ClosePopupConfirm, closedWithAll: () => actionCancelConfirm?.Invoke());
-    public Popup<UseDiaPopup> goPopupUseDia
-        => field ??= MakePopup(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
-    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= MakePopup(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
+    public Popup<UseDiaPopup> goPopupUseDia => field ??= MakePopup(
+        () => new UseDiaPopup(yes: ClosePopupUseDiaOK, no: ClosePopupUseDia),
+        back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
+    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= MakePopup(
+        () => new UseDiaShopPopup(yes: ClosePopupUseDiaOK, no: ClosePopupUseDia),
         back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
     public Popup<UseTicketPopup> goPopupUseTicket
         => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.NotWithAll | Closing.NotBeforeRebirth);
@@ -63,8 +66,8 @@ public partial class GameUIMgr
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)
         {
             var level = row.BuyCount;
-            var effect = level > 0 ? ShopRow.EffectOf(row, level) : "-";
-            window.Compare(level, effect, nextEffect: ShopRow.EffectOf(row, level + 1));
+            var currentEffect = level > 0 ? ShopRow.EffectOf(row, level) : "-";
+            window.Compare(level, currentEffect, nextEffect: ShopRow.EffectOf(row, level + 1));
         }
         goPopupUseDiaShop.Active = true;
     });

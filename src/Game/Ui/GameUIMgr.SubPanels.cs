@@ -21,10 +21,11 @@ public partial class GameUIMgr
         groupPanelEvDgDiff = View(), groupPanelEvDgPlay = View(), groupPanelBossMain = View(), groupPanelBossPlay = View(),
         groupPanelPvpMainMatch = View(), groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
 
-    /// <summary>
-    /// The first one holds the summary of bonuses above the list of relics. The second one lies on the screen of the relic offer, and is empty at present.
-    /// </summary>
-    internal readonly Node goBootyBanner = View(), goBannerBootyBuy = View();
+    /// <summary>Holds the summary of bonuses above the list of relics.</summary>
+    internal readonly Node goBootyBanner = View();
+
+    /// <summary>Lies on the screen of the relic offer, and is empty at present.</summary>
+    internal readonly Node goBannerBootyBuy = View();
 
     /// <summary>Whether the difficulties of a dungeon are open.</summary>
     bool bPnDgDiff;

@@ -80,14 +80,25 @@ public abstract class PopupShots : IShots
             Gap = 60,
             Children =
             [
-                .. Goods(count: 20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(good => Filled(new() { HasName = true }, cell => cell.SetItem(good)))] }),
-                new Row { Gap = 20, Children = [.. Enumerable.Range(1, 5).Select(day => Filled(new() { HasDay = true, Width = 92, Height = 100 }, cell =>
-                {
-                    cell.SetHexItem(Kinds[day], isubtype: 0, icnt: day);
-                    cell.SetHexDay(day, itoday: 3, imax: 5);
-                }))] },
+                .. Goods(count: 20).Chunk(5).Select(goods => new Row { Gap = 20, Children = [.. goods.Select(GoodsCell)] }),
+                new Row { Gap = 20, Children = [.. Enumerable.Range(1, 5).Select(DayCell)] },
             ],
         };
+    }
+
+    static SpInfoItem GoodsCell(GoodsGet good)
+    {
+        SpInfoItem cell = new() { HasName = true };
+        cell.SetItem(good);
+        return cell;
+    }
+
+    static SpInfoItem DayCell(int day)
+    {
+        SpInfoItem cell = new() { HasDay = true, Width = 92, Height = 100 };
+        cell.SetHexItem(Kinds[day], isubtype: 0, icnt: day);
+        cell.SetHexDay(day, itoday: 3, imax: 5);
+        return cell;
     }
 
     /// <summary>Some widgets. A finger draws a wave with the pen.</summary>
@@ -114,12 +125,6 @@ public abstract class PopupShots : IShots
                 new Node { Width = 10, Height = 100, Children = [hand] },
             ],
         };
-    }
-
-    static SpInfoItem Filled(SpInfoItem cell, Action<SpInfoItem> fill)
-    {
-        fill(cell);
-        return cell;
     }
 
     static void AskToBuy(GameUIMgr screen, int tab, int index)

@@ -117,7 +117,9 @@ public abstract class ScreenShots : IShots
         DataMgr.equipData = new() { ABox = 3 };
         foreach (var (gear, i) in DataMgr.gearDataList.Select((gear, i) => (gear, i)))
             gear.IHave = i % 4;
-        (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, PartySize, 14);
+        player.CurWorldmap = player.MaxWorldmap = 2;
+        player.BattleSlot = PartySize;
+        player.ReinCount = 14;
         DataMgr.CalcOpLevel();
         DataMgr.CalcCurGold(player.Stage);
         DataMgr.stageDatas[1].StageBest = player.Stage; // otherwise old stories are told first

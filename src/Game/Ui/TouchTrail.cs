@@ -7,8 +7,11 @@ namespace Game;
 /// <summary>Draws a line of light behind the finger, and a hexagon where it landed.</summary>
 public sealed class TouchTrail : Node
 {
-    /// <summary>Seconds for which a point of the line stays, and the line's width at the finger.</summary>
-    const float Seconds = 0.22f, Thickness = 9;
+    /// <summary>Seconds for which a point of the line stays.</summary>
+    const float Seconds = 0.22f;
+
+    /// <summary>The line's width at the finger.</summary>
+    const float Thickness = 9;
 
     readonly List<(SKPoint At, double Time)> points = [];
     readonly Tap[] taps = [new(), new(), new(), new()];

@@ -7,8 +7,11 @@ public sealed class HelpPage : Window
 {
     const float ContentWidth = 592, MaxHeight = 1100;
 
-    /// <summary>Margins above and below the scrolling view, and the room that it leaves below the text.</summary>
-    const float MarginTop = 12, MarginBottom = 20, SpaceBelowText = 8;
+    /// <summary>Margins above and below the scrolling view.</summary>
+    const float MarginTop = 12, MarginBottom = 20;
+
+    /// <summary>Room within the view below the text.</summary>
+    const float SpaceBelowText = 8;
 
     readonly Scroll view;
     readonly Column column = new() { Gap = 10, Along = Place.Start };

@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>Base of questions that can show more than a text, such as a price. The height follows from the content. "Yes" is on the right.</summary>
 public class QuestionWindow : Window
 {
-    /// <summary>Margins above and below the content, and the height of the part with the buttons.</summary>
-    const float MarginTop = 20, MarginBottom = 28, Foot = 148;
+    /// <summary>Margins above and below the content.</summary>
+    const float MarginTop = 20, MarginBottom = 28;
+
+    /// <summary>Height of the part with the buttons.</summary>
+    const float Foot = 148;
 
     readonly Column body = new() { Gap = 16 };
 

@@ -8,8 +8,11 @@ namespace Game;
 /// </summary>
 public class QzPp1Button : Window
 {
-    /// <summary>Margin above and beside the text, and the height of the part below it.</summary>
-    const float Edge = 48, Foot = 194;
+    /// <summary>Margin above and beside the text.</summary>
+    const float Edge = 48;
+
+    /// <summary>Height of the part below the text.</summary>
+    const float Foot = 194;
 
     readonly SpInfoItem goods;
     readonly Label lblMsg;

@@ -9,8 +9,11 @@ public sealed class HeroFigure : Node
     readonly Actor hero = new() { GameTime = false };
     readonly Sprite still = new();
 
-    /// <summary>The hero who was asked for last, and the one who is shown, whose bundles are held.</summary>
-    string wanted = "", shown = "";
+    /// <summary>The hero who was asked for last; "" for none.</summary>
+    string wanted = "";
+
+    /// <summary>The hero who is shown, whose bundles are held; "" for none.</summary>
+    string shown = "";
     bool isStill;
 
     public HeroFigure() => Children = [hero, still];

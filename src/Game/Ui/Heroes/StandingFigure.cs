@@ -19,8 +19,11 @@ public sealed class StandingFigure : Node
     /// <summary>The figure and the clip that were asked for last.</summary>
     (string Path, int Weapon, string Clip)? character;
 
-    /// <summary>The figure that is still to be shown, and the one that is shown.</summary>
-    (string Path, bool IsLarge)? wanted, held;
+    /// <summary>The figure that is still to be shown; null for none.</summary>
+    (string Path, bool IsLarge)? wanted;
+
+    /// <summary>The figure that is shown; null for none.</summary>
+    (string Path, bool IsLarge)? held;
 
     /// <param name="size">1 is the size of a battle.</param>
     /// <param name="direction">1 looks to the right, -1 to the left.</param>
@@ -73,7 +76,9 @@ public sealed class StandingFigure : Node
         {
             var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
             Release();
-            (held, wanted, actor.Figure) = (form, null, figure);
+            held = form;
+            wanted = null;
+            actor.Figure = figure;
             actor.Play(known.Clip);
             if (isLate)
                 arrival.Replay();

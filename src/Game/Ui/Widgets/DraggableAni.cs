@@ -9,8 +9,11 @@ public sealed class DraggableAni : Component, ITouch
     /// <summary>A shorter press counts as a click.</summary>
     const float F_TIME_CLICK = 0.2f;
 
-    /// <summary>The object's place, and how far beside it the pointer took hold.</summary>
-    Vector3 v3BasePos, v3Offset;
+    /// <summary>Where the object returns to.</summary>
+    Vector3 v3BasePos;
+
+    /// <summary>How far beside the object's position the pointer took hold.</summary>
+    Vector3 v3Offset;
     double pressedAt;
     bool bDrag;
 

@@ -39,14 +39,14 @@ public static class HeadPositions
     /// <inheritdoc cref="BreathingOf"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {
-        // 0.72, 1.02 and 0.58 are also the factors with which the people were painted. With 0.48 the reach ends above the
-        // lower edge of the picture, so this edge stays still.
-        var figureHeight = MathF.Min(picture.Height, picture.Width * 0.72f);
+        const float heightByWidth = 0.72f, feet = 1.02f, headHeight = 0.58f; // the factors with which the people were painted
+        const float reach = 0.48f; // ends above the lower edge of the picture, so this edge stays still
+        var figureHeight = MathF.Min(picture.Height, picture.Width * heightByWidth);
         // Two people breathe apart from each other, so neither reaches beyond the middle between them.
         var maxReach = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
         return Array.ConvertAll(people, person => (
             X: picture.Left + person.X * picture.Width,
-            Y: picture.Top + 1.02f * picture.Height - 0.58f * figureHeight * person.Size,
-            Reach: MathF.Min(maxReach, 0.48f * figureHeight * person.Size)));
+            Y: picture.Top + feet * picture.Height - headHeight * figureHeight * person.Size,
+            Reach: MathF.Min(maxReach, reach * figureHeight * person.Size)));
     }
 }

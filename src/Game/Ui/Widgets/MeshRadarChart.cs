@@ -13,7 +13,9 @@ public sealed class MeshRadarChart : Node
 
     public MeshRadarChart(int corners, float diameter)
     {
-        (iCorner, Width, Height, vertices) = (corners, diameter, diameter, new Vector2[corners]);
+        iCorner = corners;
+        vertices = new Vector2[corners];
+        Width = Height = diameter;
         Add(new Sprite { Fill = 0, Art = DrawGrid });
         Add(mesh);
     }

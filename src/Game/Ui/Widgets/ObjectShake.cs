@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>Shakes its object for some seconds of game time, then puts it back.</summary>
 public sealed class ObjectShake : Component
 {
-    /// <summary>How far the object is thrown, and by which angle (in radians) the direction turns in each frame: nearly to the opposite side.</summary>
-    const float shakeAmount = 16, Turn = 2.4f;
+    /// <summary>How far the object is thrown.</summary>
+    const float shakeAmount = 16;
+
+    /// <summary>By how much the direction turns in each frame, in radians: nearly to the opposite side.</summary>
+    const float Turn = 2.4f;
 
     Vector3 originalPos;
 

@@ -6,11 +6,14 @@ namespace Game;
 /// <summary>Reads a touch on its object, or on what lies in it, as a click, a hold or a swipe. Touches that are too slow or too short are ignored.</summary>
 public sealed class QzTouchEvent : Component, ITouch
 {
-    /// <summary>The longest movement of a click and the shortest one of a swipe, as shares of the screen.</summary>
-    const float fClickMax = 0.05f, fMoveMin = 0.15f;
+    // Movements, as shares of the screen.
+    const float fClickMax = 0.05f; // the longest of a click
+    const float fMoveMin = 0.15f; // the shortest of a swipe
 
-    /// <summary>The longest time of a click and of a swipe, and the shortest one of a hold, in seconds.</summary>
-    const float fClickTimeMax = 0.3f, fMoveTimeMax = 0.6f, fHoldTimeMin = 2;
+    // Times, in seconds.
+    const float fClickTimeMax = 0.3f; // the longest of a click
+    const float fMoveTimeMax = 0.6f; // the longest of a swipe
+    const float fHoldTimeMin = 2; // the shortest of a hold
 
     Vector2 moved;
     float fTotalTime;

@@ -7,8 +7,11 @@ namespace Game;
 /// <param name="reach">The radius at which it ends.</param>
 public sealed class Shockwave(float reach, SKColor color) : Node
 {
-    /// <summary>Seconds until the ring has its full size, and until its light is gone.</summary>
-    const float RunTime = 0.9f, fadeTime = 2;
+    /// <summary>Seconds until the ring has its full size.</summary>
+    const float RunTime = 0.9f;
+
+    /// <summary>Seconds until the light within it is gone.</summary>
+    const float fadeTime = 2;
 
     /// <summary>Seconds since the start.</summary>
     float t = fadeTime;
