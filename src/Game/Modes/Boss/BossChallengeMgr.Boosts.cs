@@ -54,7 +54,7 @@ public partial class BossChallengeMgr
             ? AAtkMgr.Instance.GetBsChPow() - 1 // the text writes numbers as percentages
             : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
         var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
-        var isPaused = IsScheduled(SetBossChallengeAtkUI);
+        var isPaused = IsScheduled(SetBossChallengeAtkUI); // the call that ends the pause is still to come
         Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !isPaused);
     }
 

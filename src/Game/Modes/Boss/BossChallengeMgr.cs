@@ -45,8 +45,10 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);
     public static void SAddReward(int irewunit) => curMgr?.AddReward(irewunit);
 
-    /// <summary>The party of the run, the boss of its next wave, and background and music of the fight.</summary>
+    /// <summary>The party of the run.</summary>
     public static List<sCharData> SGetParty() => curMgr?.bossCharList ?? [];
+
+    /// <summary>The boss of the next wave, the only one in the list.</summary>
     public static List<sEnemyData> SGetBoss() => curMgr?.GetBoss() ?? [];
     public static string SGetBgName() => Group?.BgName ?? "";
     public static string SGetBgmName() => Group?.Bgm ?? "";

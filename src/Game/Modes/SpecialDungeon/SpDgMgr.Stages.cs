@@ -58,7 +58,8 @@ public partial class SpDgMgr
     {
         if (!SpDgUnits.IsOpen)
             return;
-        SetDiff(Screen.IsOpenSpDgParty() ? iSpDgDiff : Own.CurDiff, Own.BestDiff); // a refused entry leaves the party screen and its difficulty open
+        var difficulty = Screen.IsOpenSpDgParty() ? iSpDgDiff : Own.CurDiff; // a refused entry leaves the party screen and its difficulty open
+        SetDiff(difficulty, Own.BestDiff);
         if (Screen.goPopupPdr.Active)
             ShowPandora();
     }

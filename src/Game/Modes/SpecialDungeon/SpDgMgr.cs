@@ -14,9 +14,13 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
 
-    /// <summary>To be called when a room is cleared, a battle is lost, or a wave is won.</summary>
+    /// <summary>To be called when a room is cleared.</summary>
     public static void SClearSpDgStage() => curMgr?.ClearSpDgStage();
+
+    /// <summary>To be called when a battle is lost.</summary>
     public static void SFailSpDgStage(bool boss) => curMgr?.FailSpDgStage(boss);
+
+    /// <summary>To be called when a wave is won.</summary>
     public static void SNextSpDgStage() => curMgr?.NextSpDgStage();
 
     public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);

@@ -184,7 +184,10 @@ sealed class SpDgUnits
     {
         // The battle doesn't change the values in sEnemyList, so they are those with which it began.
         if (bboss)
-            (Run.fBossHp, Run.iBossSTime) = sEnemyList is [var boss, ..] ? (boss.fCurHp, boss.iActiveTime) : (1, NoCooldownSaved);
+        {
+            var boss = sEnemyList.FirstOrDefault();
+            (Run.fBossHp, Run.iBossSTime) = boss != null ? (boss.fCurHp, boss.iActiveTime) : (1, NoCooldownSaved);
+        }
         else
             for (var i = 0; i < sEnemyList.Count; i++)
                 (Run.arFEnemyHp![i], Run.arIEnemySTime![i]) = bclear ? (1, NoCooldownSaved) : (sEnemyList[i].fCurHp, sEnemyList[i].iActiveTime);
