@@ -29,8 +29,10 @@ public abstract partial class BootScreen
         load.IsHeld = false;
     }
 
-    /// <summary>The names of the character and of the background on the home screen.</summary>
+    /// <summary>Name of the character on the home screen.</summary>
     static string HomeHero => DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase;
+
+    /// <summary>Name of the background on the home screen.</summary>
     static string HomePlace => PlaceAt(DataMgr.playData.IndexBg);
 
     /// <summary>Starts loading the pictures of the home screen in the background.</summary>

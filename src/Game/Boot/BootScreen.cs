@@ -175,7 +175,8 @@ public abstract partial class BootScreen : Node
         const float tolerance = 0.001f; // sums of hundredths aren't exact: without it a whole bar would take 101 frames
         while (fProgress < to)
         {
-            fProgress = fProgress + 0.01f < to - tolerance ? fProgress + 0.01f : to;
+            var next = fProgress + 0.01f;
+            fProgress = next < to - tolerance ? next : to;
             yield return null;
         }
     }

@@ -8,14 +8,27 @@ sealed class LanternRow : Node
 {
     const int Count = 8;
 
-    /// <summary>Seconds between two lanterns, and the duration of one going out.</summary>
-    const float Interval = 0.32f, FadeTime = 0.5f;
+    /// <summary>Seconds between two lanterns that go out.</summary>
+    const float Interval = 0.32f;
 
-    /// <summary>The story's lines (from 1) at which the lanterns go out and the player's own lights up.</summary>
-    const int LineOfDarkness = 2, LineOfOwnLantern = 4;
+    /// <summary>Seconds that a lantern takes to go out.</summary>
+    const float FadeTime = 0.5f;
 
-    /// <summary>Seconds since the row appeared, since the lanterns began to go out, and since the player's own began to light up.</summary>
-    float time, darkTime, ownTime;
+    /// <summary>The story's line (from 1) at which the lanterns begin to go out.</summary>
+    const int LineOfDarkness = 2;
+
+    /// <summary>The story's line (from 1) at which the player's own lantern lights up.</summary>
+    const int LineOfOwnLantern = 4;
+
+    /// <summary>Seconds since the row appeared.</summary>
+    float time;
+
+    /// <summary>Seconds since the lanterns began to go out.</summary>
+    float darkTime;
+
+    /// <summary>Seconds since the player's own lantern began to light up.</summary>
+    float ownTime;
+
     int line;
 
     public LanternRow() => (Fill, Alpha, Active) = (0, 0, false);

@@ -10,16 +10,22 @@ namespace Game;
 /// </summary>
 public sealed class LogoutMgr : BootScreen
 {
-    /// <summary>
-    /// Reasons of a sign-out. SELF: by the player; MULTI: another device took over the account; FAIL: by the player at the title; BLOCK: by the server;
-    /// DELETE: the account was deleted.
-    /// </summary>
-    public const int LOGOUT_NONE = 0, LOGOUT_SELF = 1, LOGOUT_MULTI = 2, LOGOUT_FAIL = 3, LOGOUT_BLOCK = 4, LOGOUT_DELETE = 5;
+    /// <summary>Reasons of a sign-out.</summary>
+    public const int
+        LOGOUT_NONE = 0,
+        LOGOUT_SELF = 1, // by the player
+        LOGOUT_MULTI = 2, // another device took over the account
+        LOGOUT_FAIL = 3, // by the player at the title
+        LOGOUT_BLOCK = 4, // by the server
+        LOGOUT_DELETE = 5; // the account was deleted
 
     static int LogoutType;
 
-    /// <summary><c>bSendAllData</c>: upload the progress before the sign-out. <c>bGDPR</c>: ask for consent again at the next start.</summary>
-    public static bool bSendAllData, bGDPR;
+    /// <summary>Whether the progress is uploaded before the sign-out.</summary>
+    public static bool bSendAllData;
+
+    /// <summary>Whether the next start asks for consent again.</summary>
+    public static bool bGDPR;
 
     public static int GetLogoutType() => LogoutType;
 

@@ -11,8 +11,10 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     readonly StoryWindow window = new() { Bottom = 190 };
     readonly LanternRow lanterns = new();
 
-    /// <summary>The text in the window, and the number of lines that the story has shown so far.</summary>
+    /// <summary>The text in the window.</summary>
     string shownText = "";
+
+    /// <summary>Number of lines that the story has shown so far.</summary>
     int shownLines;
 
     public MainAdvConnectMgr()

@@ -26,7 +26,7 @@ public sealed partial class MainMgr
     {
         goCover.Active = true;
         CoverMgr.CoverHold();
-        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL); // the value for a sign-out at the title
+        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL); // also reports it to the server
         Services.SignIn.SignOut();
         yield return null; // draws the cover before the work begins
         Global.ResetPrefs();

@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>The downloads that the game needs, and how long the start waits for them.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>Maximum seconds to wait for the stories and for the required files. Then the game opens without them.</summary>
-    const float StoryTime = 35, AssetTime = 20;
+    /// <summary>Maximum seconds to wait for the stories. Then the game opens without them.</summary>
+    const float StoryTime = 35;
+
+    /// <summary>Maximum seconds to wait for the required files. Then the game opens without them.</summary>
+    const float AssetTime = 20;
 
     /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
@@ -35,7 +38,8 @@ public sealed partial class MainMgr
             yield break;
         }
         DataMgr.subABList = specialDungeon.Record;
-        requiredDownload = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
+        ABInfo[] specialDungeonFiles = DataMgr.WantsAll ? DataMgr.MissingSubAsset : [];
+        requiredDownload = new([.. Downloads.Missing(list.Record.items), .. specialDungeonFiles]);
         yield return requiredDownload.Run(this);
         FailIfFaulty(requiredDownload);
         bAssetDownload = requiredDownload.Fault == null;
@@ -105,7 +109,8 @@ public sealed partial class MainMgr
         var isBackOnNewDevice = bNewLogin && DataMgr.playData.StageBest > 1; // such a player needn't wait for the end of the story
         if (MainAdvConnectMgr.B_Download && !isBackOnNewDevice)
         {
-            goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below the story would look as if the game hung
+            if (advConnectMgr.IsPlaying)
+                goGroupLoading.Active = false; // a full bar below the story would look as if the game hung
             yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
         if (MainAdvConnectMgr.B_Download || isBackOnNewDevice)

@@ -29,7 +29,7 @@ public sealed partial class MainMgr
     /// maintenance.
     /// </summary>
     /// <param name="value">For commands that end the game: the time until which they are valid.</param>
-    public static bool AcceptCommand(string key, string value)
+    public static bool AcceptOrDelayCommand(string key, string value)
     {
         if (curMgr == null)
             return true;

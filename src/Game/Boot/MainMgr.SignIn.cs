@@ -76,7 +76,7 @@ public sealed partial class MainMgr
         ShowGroup(null);
         goPpAccount.Active = false;
         var isSignedIn = false;
-        try { yield return SignIn(way, provider, () => isSignedIn = true); }
+        try { yield return SignIn(way, provider, then: () => isSignedIn = true); }
         finally { SetBusy(false); }
         if (isSignedIn)
             StartGame();
@@ -106,7 +106,7 @@ public sealed partial class MainMgr
         }
         reportAttempt();
         var user = credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential);
-        yield return GetToken(user, provider, reportSuccess, (userid, usertoken) =>
+        yield return GetToken(user, provider, reportSuccess, then: (userid, usertoken) =>
         {
             bNewLogin = !SavedUser.Is(userid);
             TakeUser(userid, usertoken, way);

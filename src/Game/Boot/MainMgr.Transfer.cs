@@ -15,7 +15,7 @@ public sealed partial class MainMgr
             yield break;
         SetBusy(true);
         var isMoved = false;
-        try { yield return Transfer(() => isMoved = true); }
+        try { yield return Transfer(then: () => isMoved = true); }
         finally { SetBusy(false); }
         if (!isMoved)
         {
@@ -35,7 +35,7 @@ public sealed partial class MainMgr
         AnalyticsMgr.EventRequestGetAuthTokenTransfer();
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
-        yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, store.SetUserToken);
+        yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, then: store.SetUserToken);
         if (store.strUserToken == "") // the sign-in has failed
             yield break;
 

@@ -33,7 +33,15 @@ public sealed class MainTitleMgr : Node
 
     /// <summary>The title's picture. A scene without one gets it at the first use. The game only uses it at the title, which has one.</summary>
     public static MainTitleMgr Instance
-        => field.Alive() ?? (field = Scenes.Find<MainTitleMgr>() ?? World.Root.Add(new MainTitleMgr { Name = nameof(MainTitleMgr) }));
+    {
+        get
+        {
+            if (field.Alive() is { } picture)
+                return picture;
+            field = Scenes.Find<MainTitleMgr>() ?? World.Root.Add(new MainTitleMgr { Name = nameof(MainTitleMgr) });
+            return field;
+        }
+    }
 
     public MainTitleMgr()
     {

@@ -69,7 +69,8 @@ public abstract class PackScreen : BootScreen
         else
         {
             Status = "loading_assetcheck";
-            if (AsksPlayer(Array.ConvertAll(Packs, pack => pack.UpdateState())))
+            var states = Array.ConvertAll(Packs, pack => pack.UpdateState());
+            if (AsksPlayer(states))
                 yield return AskAndDownload();
         }
         if (bError)
@@ -118,7 +119,8 @@ public abstract class PackScreen : BootScreen
     protected void ShowDownload(BundleDownloader download, (float From, float To) part)
     {
         StatusText = LocalizationText.GetText("loading_assetdownbyte", download.Received / 1024, download.Size / 1024, StringMgr.TranslateSize(StringMgr.FileSizeF1(download.Speed)));
-        fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)download.Received / Math.Max(1, download.Size));
+        var share = Math.Min(1, (float)download.Received / Math.Max(1, download.Size));
+        fProgress = part.From + (part.To - part.From) * share;
         lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress); // with a decimal, so that also a slow download is seen to move
     }
 }

@@ -14,7 +14,8 @@ static class SavedUser
     public static void Save(string id, int way)
     {
         var savedWay = Preferences.GetInt(Global.PREFS_PLF, Unknown);
-        if (Is(id) && savedWay != Unknown && (way == Unknown || way == savedWay))
+        var isSameWay = way == Unknown || way == savedWay;
+        if (Is(id) && savedWay != Unknown && isSameWay)
             return;
         Preferences.SetText(Global.PREFS_UIK, id);
         Preferences.SetInt(Global.PREFS_PLF, way);

@@ -15,8 +15,11 @@ public sealed class TipsPanel : Node
 
     readonly Sprite sprTipIllust = new() { Top = 0 }, sprCartoon = new() { Fill = 0 };
 
-    /// <summary>The frame of the small picture, and the panel with the texts.</summary>
-    readonly Node card, text;
+    /// <summary>The frame of the small picture.</summary>
+    readonly Node card;
+
+    /// <summary>The panel with the texts.</summary>
+    readonly Node text;
 
     /// <summary>The blurred copy beside the picture.</summary>
     readonly Sprite sides;

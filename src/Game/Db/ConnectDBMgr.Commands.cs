@@ -65,7 +65,7 @@ public class ConnectDBReadMgr : ConnectDBMgr
 
     public override void CheckMessageData(string key, string value)
     {
-        if (MainMgr.AcceptCommand(key, value))
+        if (MainMgr.AcceptOrDelayCommand(key, value))
             base.CheckMessageData(key, value);
     }
 

@@ -67,15 +67,19 @@ public sealed class TransferWindow : Window
 
     /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>
-    public Request<ErrorCodeMsg> TransferRequest(Dictionary<eErrorCode, Action>? quits = null) => AddCodeErrors<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
+    public Request<ErrorCodeMsg> TransferRequest(Dictionary<eErrorCode, Action>? quits = null)
     {
-        Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
-        Tries = 3,
-        FailureTexts = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
-        Fatal = quits == null ? [] : [.. quits.Keys],
-        QuitActions = quits ?? [],
-        IsComplete = reply => reply.code == 0,
-    });
+        Request<ErrorCodeMsg> request = new(Global.URL_SetTransferKey)
+        {
+            Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
+            Tries = 3,
+            FailureTexts = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
+            Fatal = quits == null ? [] : [.. quits.Keys],
+            QuitActions = quits ?? [],
+            IsComplete = reply => reply.code == 0,
+        };
+        return AddCodeErrors(request);
+    }
 
     /// <summary>Adds the messages for a wrong or used code. They lead back to the input.</summary>
     public Request<T> AddCodeErrors<T>(Request<T> request) where T : class
