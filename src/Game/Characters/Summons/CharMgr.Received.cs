@@ -47,7 +47,8 @@ public partial class CharMgr
             return;
         ShowGifts();
         var hasBestHero = summoned.Any(hero => hero.Character.BaseStar == HighestGrade);
-        if (kind == DiaSummons || kind == EventSummons && hasBestHero)
+        var isLuckyEvent = kind == EventSummons && hasBestHero;
+        if (kind == DiaSummons || isLuckyEvent)
             Screen.bOpenRate = true; // the player is asked for a review after these
         ShowEleven([.. summoned.Take(ElevenReveal.CardCount)], kind); // the window has no room for more
     }

@@ -7,8 +7,11 @@ public partial class CharMgr
 {
     readonly SoundPlayer asIllustVoice = new() { Volume = "voicespvolume" };
 
-    /// <summary>The hero whose voice is loaded, and the one who came last; -1 for none.</summary>
-    int iNewStarChar = -1, iCharNewGet = -1;
+    /// <summary>The hero whose voice is loaded; -1 for none.</summary>
+    int iNewStarChar = -1;
+
+    /// <summary>The hero who came last; -1 for none.</summary>
+    int iCharNewGet = -1;
 
     static RevealWindow Reveal => Screen.goPopupCharNew.Window;
 

@@ -7,10 +7,15 @@ namespace Game;
 public partial class CharMgr
 {
     /// <summary>
-    /// Kinds of summons: for diamonds, for plain tickets (N) and star tickets (S), and in events. Those with 11 in their names mean the same
-    /// tickets: <c>isEleven</c> alone decides how many are used.
+    /// Kinds of summons. Those with 11 in their names mean the same tickets as those without: <c>isEleven</c> alone decides how many are used.
     /// </summary>
-    public const int DiaSummons = 0, NSummons = 1, SSummons = 2, EventSummons = 3, NSummons11 = 11, SSummons11 = 12;
+    public const int
+        DiaSummons = 0, // for diamonds
+        NSummons = 1, // for plain tickets
+        SSummons = 2, // for star tickets
+        EventSummons = 3, // for diamonds, in an event
+        NSummons11 = 11,
+        SSummons11 = 12;
 
     /// <summary>The last summon that succeeded. It can be repeated even if another event is shown by then.</summary>
     (int Kind, bool IsEleven, string Path) lastSummon;

@@ -7,8 +7,11 @@ namespace Game;
 /// <summary>The result of eleven summons: cards that the player turns one by one or all at once.</summary>
 public sealed class ElevenWindow : Cover, ITouch
 {
-    /// <summary>Seconds between two cards when all are turned, and after one of the highest grade, which fills the whole screen.</summary>
-    const float TurnGap = 0.05f, BestCardTime = 2.2f;
+    /// <summary>Seconds between two cards when all are turned.</summary>
+    const float TurnGap = 0.05f;
+
+    /// <summary>Seconds for which a card of the highest grade fills the whole screen. The next card waits so long.</summary>
+    const float BestCardTime = 2.2f;
 
     readonly RevealFilm film = new();
     readonly CardItem[] cards;
@@ -51,7 +54,11 @@ public sealed class ElevenWindow : Cover, ITouch
         Array.Fill(turnTimes, float.PositiveInfinity);
         Array.Clear(hasSounded);
         for (var i = 0; i < cards.Length; i++)
-            (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= summoned.Length, null); // places without a card count as turned
+        {
+            cards[i].Active = false;
+            cards[i].bOpened = i >= summoned.Length; // places without a card count as turned
+            cards[i].HeroName = null;
+        }
         Run(Play());
 
         IEnumerator Play()

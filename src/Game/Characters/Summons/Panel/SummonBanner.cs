@@ -9,8 +9,11 @@ public sealed class SummonBanner : Node
     /// <summary>Height on a screen of the usual shape.</summary>
     const float BannerHeight = 414;
 
-    /// <summary>Position of the hero's face from the upper left corner, and from the middle of the banner upwards.</summary>
-    const float FaceX = 508, FaceY = 204, FaceFromMiddleX = FaceX - Theme.Width / 2, FaceFromMiddleY = BannerHeight / 2 - FaceY;
+    /// <summary>Position of the hero's face from the upper left corner.</summary>
+    const float FaceX = 508, FaceY = 204;
+
+    /// <summary>The same position from the middle of the banner, with Y upwards.</summary>
+    const float FaceFromMiddleX = FaceX - Theme.Width / 2, FaceFromMiddleY = BannerHeight / 2 - FaceY;
 
     const float HeroScale = 0.62f;
 

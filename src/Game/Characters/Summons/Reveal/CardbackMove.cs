@@ -5,8 +5,11 @@ static class CardbackMove
 {
     const float Intensity = 2.6f, IntensityRot = 2.2f;
 
-    /// <summary>Seconds after which it is decided anew whether the card trembles or rests, and the chance that it rests.</summary>
-    const float Interval = 0.25f, RestRate = 0.3f;
+    /// <summary>Seconds after which it is decided anew whether the card trembles or rests.</summary>
+    const float Interval = 0.25f;
+
+    /// <summary>The chance that the card rests.</summary>
+    const float RestRate = 0.3f;
 
     /// <summary>Distance of the card from its place, and its tilt. Three different frequencies make it look irregular.</summary>
     public static (float X, float Y, float Tilt) At(float t, int card)

@@ -22,7 +22,13 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
         // The texts and portraits belong to the main thread, so they are looked up before the method runs.
         var title = LocalizationText.GetText("all_summoncomp");
         var contents = Array.ConvertAll(summoned, ContentOf);
-        return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } bundle ? new ElevenPictures(bundle, Array.ConvertAll(contents, MakeCard), title).LoadAll() : null;
+        return () =>
+        {
+            if (DataMgr.OpenBuiltIn("Reveal/stage") is not { } bundle)
+                return null;
+            var cards = Array.ConvertAll(contents, MakeCard);
+            return new ElevenPictures(bundle, cards, title).LoadAll();
+        };
     }
 
     /// <summary>What a card shows.</summary>
@@ -70,7 +76,7 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
 
     static CardPicture MakeCard(CardContent content)
     {
-        using var bundle = content.File != null && Bundle.Open(content.File) is { } opened ? new OpenBundle(opened) : null;
+        using var bundle = HeroPictures.OpenFile(content.File);
         using var surface = SKSurface.Create(new SKImageInfo((int)(ElevenReveal.CardWidth * Detail), (int)(ElevenReveal.CardHeight * Detail)));
         surface.Canvas.Scale(Detail);
         Draw(surface.Canvas, new(4, 4, ElevenReveal.CardWidth - 4, ElevenReveal.CardHeight - 4), bundle?.Picture("card") ?? content.Portrait, content);

@@ -115,7 +115,9 @@ public sealed class ElevenReveal(ElevenPictures art)
         var faceShowsAt = turnsAt + turningTime;
         var arrival = t.Progress(landsAt, landsAt + 0.3f);
         // The turn is in degrees: at 0 the card faces the viewer, at 90 he sees its edge.
-        var (turn, scale, tilt) = (90 * (1 - Ease.Out(arrival)), 0.7f + 0.3f * Ease.Pop(arrival), 0f);
+        var turn = 90 * (1 - Ease.Out(arrival));
+        var scale = 0.7f + 0.3f * Ease.Pop(arrival);
+        var tilt = 0f;
         if (t < turnsAt)
         {
             // The cards rise a little one after the other, like a wave.

@@ -11,21 +11,26 @@ public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
     public static StagePictures? Read(int stars)
         => DataMgr.OpenBuiltIn("Reveal/stage") is { } bundle ? new StagePictures(bundle, stars).LoadAll() : null;
 
-    /// <summary>The sea at night, and the same sea in the light of the grade; both fill the screen.</summary>
+    /// <summary>The sea at night. It fills the screen.</summary>
     public SKImage NightSea => field ??= Find("night");
+
+    /// <summary>The same sea in the light of the grade.</summary>
     public SKImage LitSea => field ??= Find("lit" + grade);
 
     /// <summary>The sealed card, 300 by 450.</summary>
     public SKImage Card => field ??= Find("card" + grade);
 
-    /// <summary>
-    /// The player's lantern, 200 by 240, dark and burning, and the small lamps that count the stars, 90 by 108. These burn in a warm light until the grade is
-    /// known.
-    /// </summary>
+    /// <summary>The player's lantern, 200 by 240, dark and burning.</summary>
     public SKImage Lantern => field ??= Find("lantern");
     public SKImage LanternLit => field ??= Find("lanternlit");
+
+    /// <summary>One of the small lamps that count the stars, 90 by 108, while it is dark.</summary>
     public SKImage Lamp => field ??= Find("lamp");
+
+    /// <summary>The lamp as it burns until the grade is known.</summary>
     public SKImage LampWarm => field ??= Find("lampwarm");
+
+    /// <summary>The lamp in the colour of the grade.</summary>
     public SKImage LampLit => field ??= Find("lamp" + grade);
 
     /// <summary>A golden star, 100 by 100.</summary>
@@ -90,10 +95,18 @@ public sealed class HeroPictures : IDisposable
     /// <summary>Path of the hero's bundle; null if it isn't on this device.</summary>
     public static string? FileOf(string path) => Downloads.IsPresent("reveal/" + path) ? Downloads.PathOf("reveal/" + path) : null;
 
+    /// <summary>Opens a hero's bundle; null if there is none, or if it is damaged.</summary>
+    internal static OpenBundle? OpenFile(string? file)
+    {
+        if (file == null || Bundle.Open(file) is not { } bundle)
+            return null;
+        return new(bundle);
+    }
+
     /// <summary>Reads the pictures of a hero. If they aren't here yet, his portrait is shown as a card.</summary>
     public static HeroPictures? Read(string? file, Image? portrait, string name, int stars)
     {
-        var bundle = file != null && Bundle.Open(file) is { } opened ? new OpenBundle(opened) : null;
+        var bundle = OpenFile(file);
         if (bundle?.Atlas("hero")?["hero"] is { } hero)
             return new(bundle, hero, name, stars) { Land = bundle.Picture("land")?.Pixels, Eyes = bundle.Picture("eyes")?.Pixels };
         return portrait == null ? null : new(bundle, AsCard(portrait), name, stars);

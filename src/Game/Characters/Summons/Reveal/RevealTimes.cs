@@ -9,31 +9,43 @@ public sealed record RevealTimes
     /// <summary>For moments that a grade doesn't have. The film is over long before.</summary>
     public const float Never = 9999;
 
-    /// <summary>Begin and end of the lantern's attempts to light one more lamp, which flickers and goes out again.</summary>
+    /// <summary>The lantern begins to try to light one more lamp, which flickers and goes out again.</summary>
     public float Flicker { get; init; } = Never;
+
+    /// <summary>The lantern stops trying.</summary>
     public float FlickerEnds { get; init; } = Never;
 
     /// <summary>All lights go out.</summary>
     public float Dark { get; init; } = Never;
 
     /// <summary>The night takes on the colour of the grade.</summary>
-    public required float Turn { get; init; }
+    public required float GradeShown { get; init; }
 
-    /// <summary>The sealed card appears, begins to crack, and bursts.</summary>
+    /// <summary>The sealed card appears.</summary>
     public required float Card { get; init; }
+
+    /// <summary>The card begins to crack.</summary>
     public required float Crack { get; init; }
+
+    /// <summary>The card bursts.</summary>
     public required float Burst { get; init; }
 
     /// <summary>Seconds for which the pieces of the card hang in the air.</summary>
     public float HangTime { get; init; }
 
-    /// <summary>The hero appears as a silhouette, gets his colours and speaks, and his name appears.</summary>
-    public required float Shape { get; init; }
+    /// <summary>The hero appears as a silhouette.</summary>
+    public required float Silhouette { get; init; }
+
+    /// <summary>The hero gets his colours, and speaks.</summary>
     public required float Colour { get; init; }
+
+    /// <summary>The hero's name appears.</summary>
     public required float Name { get; init; }
 
-    /// <summary>The hero's first star lands below his name, and the seconds until each further one.</summary>
+    /// <summary>The hero's first star lands below his name.</summary>
     public required float Stars { get; init; }
+
+    /// <summary>Seconds until each further star lands.</summary>
     public required float StarStep { get; init; }
 
     /// <summary>The film ends, and the buttons appear.</summary>
@@ -45,12 +57,12 @@ public sealed record RevealTimes
         get
         {
             var grade = Math.Clamp(Lamps.Length, 3, 5); // lower grades sound like the third
-            var tensionBeginsAt = grade switch { 3 => Turn, 4 => FlickerEnds, _ => Dark };
+            var tensionBeginsAt = grade switch { 3 => GradeShown, 4 => FlickerEnds, _ => Dark };
             return
             [
                 (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (Flicker, "flicker"),
                 (tensionBeginsAt, $"build{grade}"),
-                (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Shape, $"arrival{grade}"),
+                (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Silhouette, $"arrival{grade}"),
                 .. Lamps.Select((_, i) => (Stars + i * StarStep, $"star{i + 1}")),
             ];
         }
@@ -63,11 +75,11 @@ public sealed record RevealTimes
             Lamps = [0.9f, 1.5f, 2.1f, 4.2f],
             Flicker = 2.7f,
             FlickerEnds = 3.3f,
-            Turn = 4.2f,
+            GradeShown = 4.2f,
             Card = 4.5f,
             Crack = 5.6f,
             Burst = 6.6f,
-            Shape = 6.75f,
+            Silhouette = 6.75f,
             Colour = 7.4f,
             Name = 7.85f,
             Stars = 8.05f,
@@ -80,12 +92,12 @@ public sealed record RevealTimes
             Flicker = 2.6f,
             FlickerEnds = 2.95f,
             Dark = 2.9f,
-            Turn = 5.35f,
+            GradeShown = 5.35f,
             Card = 5.7f,
             Crack = 6.6f,
             Burst = 7.75f,
             HangTime = 0.95f,
-            Shape = 8.75f,
+            Silhouette = 8.75f,
             Colour = 9.4f,
             Name = 9.85f,
             Stars = 10.1f,
@@ -97,11 +109,11 @@ public sealed record RevealTimes
             Lamps = [.. Enumerable.Range(0, stars).Select(i => 1 + i * 0.85f)],
             Flicker = 1 + stars * 0.85f,
             FlickerEnds = 4.5f,
-            Turn = 4.9f,
+            GradeShown = 4.9f,
             Card = 5.2f,
             Crack = 6.8f,
             Burst = 7.5f,
-            Shape = 7.65f,
+            Silhouette = 7.65f,
             Colour = 8.1f,
             Name = 8.3f,
             Stars = 8.45f,

@@ -12,11 +12,11 @@ public sealed partial class SingleReveal
 
     void DrawArrival(SKCanvas canvas, float t)
     {
-        var hasShape = t > At.Shape;
+        var hasShape = t > At.Silhouette;
         if (hasShape)
             DrawLandscape(canvas, t);
         if (At.HangTime > 0)
-            pen.Cover(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, rise: 0.12f, fall: 0.1f));
+            pen.Cover(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Silhouette + 0.05f, rise: 0.12f, fall: 0.1f));
         DrawPieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
             DrawEyes(canvas, t, eyes);
@@ -32,7 +32,7 @@ public sealed partial class SingleReveal
     /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
     void DrawLandscape(SKCanvas canvas, float t)
     {
-        var visible = Ease.Out(t.Progress(At.Shape, At.Shape + 0.3f));
+        var visible = Ease.Out(t.Progress(At.Silhouette, At.Silhouette + 0.3f));
         var opened = Ease.Out(t.Progress(At.Colour, At.Colour + 0.55f));
         var (x, y) = (MidX, 520f);
         var screen = SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen();
@@ -129,7 +129,7 @@ public sealed partial class SingleReveal
 
     void DrawHero(SKCanvas canvas, float t)
     {
-        var arrived = Ease.Out(t.Progress(At.Shape, At.Shape + 0.4f));
+        var arrived = Ease.Out(t.Progress(At.Silhouette, At.Silhouette + 0.4f));
         var colored = Ease.Both(t.Progress(At.Colour, At.Colour + 0.32f)); // the share of the hero that has his colours
         var since = MathF.Max(0, t - At.Colour);
         canvas.Save();
@@ -142,7 +142,7 @@ public sealed partial class SingleReveal
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
             if (colored <= 0)
-                DrawStrip(canvas, StripTop, StripBottom, size: 1.014f, hero.BrightSilhouette, t.Progress(At.Shape + 0.1f, At.Shape + 0.25f));
+                DrawStrip(canvas, StripTop, StripBottom, size: 1.014f, hero.BrightSilhouette, t.Progress(At.Silhouette + 0.1f, At.Silhouette + 0.25f));
             DrawStrip(canvas, StripTop, edge, size: 1, hero.DarkSilhouette, alpha: 1);
         }
         if (colored > 0)
@@ -190,7 +190,8 @@ public sealed partial class SingleReveal
             var flown = (Noise(i) + since * speed) % 1; // the share of its way, after which it begins again
             if (stars >= 5)
             {
-                var (x, y) = (800 * across - 40 + 60 * MathF.Sin(since + i), -40 + 1360 * flown);
+                var x = 800 * across - 40 + 60 * MathF.Sin(since + i);
+                var y = -40 + 1360 * flown;
                 var size = i % 9 == 0 ? 2.3f : 1; // some are close to the viewer
                 var color = (i % 3) switch { 0 => light.Core, 1 => Palette.Blush, _ => light.Main };
                 pen.Shape(canvas, LightPen.Shard, x, y, radiusX: 9 * size * MathF.Abs(MathF.Cos(since * 1.6f + i)) + 2, radiusY: 15 * size, turn: i * 40 + since * 50,
@@ -229,7 +230,8 @@ public sealed partial class SingleReveal
             var (x, y) = (MidX + (i - (stars - 1) / 2f) * step, starsY);
             var flown = Ease.In(flight);
             var size = (isBest ? 0.92f : 0.8f) * (3.4f - 2.4f * flown + 0.35f * t.Decay(landsAt, 0.22f));
-            var (starX, starY) = (Lerp(x + (x - MidX) * 0.9f, x, flown), y + 70 * (1 - flown));
+            var starX = Lerp(x + (x - MidX) * 0.9f, x, flown);
+            var starY = y + 70 * (1 - flown);
             pen.Glow(canvas, starX, starY, 90, light.Main, 0.7f * t.Decay(landsAt, 0.5f) + 0.22f);
             canvas.Save();
             canvas.Translate(starX, starY);

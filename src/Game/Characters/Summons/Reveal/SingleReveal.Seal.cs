@@ -22,9 +22,15 @@ public sealed partial class SingleReveal
             turn = 720 * Ease.Both(t.Progress(At.Card + 0.5f, At.Crack));
         }
         else if (stars == 4)
-            (scale, turn) = (0.55f + 0.45f * Ease.Pop(arrival), 180 * (1 - Ease.Out(arrival)));
+        {
+            scale = 0.55f + 0.45f * Ease.Pop(arrival);
+            turn = 180 * (1 - Ease.Out(arrival));
+        }
         else
-            (scale, y) = (0.2f + 0.8f * Ease.Out(arrival), Lerp(SunY, MidY, Ease.Out(arrival)));
+        {
+            scale = 0.2f + 0.8f * Ease.Out(arrival);
+            y = Lerp(SunY, MidY, Ease.Out(arrival));
+        }
         if (t <= At.Burst - 0.2f) // stops trembling just before it bursts
         {
             x += tension * (stars - 1) * 1.6f * MathF.Sin(t * 97);

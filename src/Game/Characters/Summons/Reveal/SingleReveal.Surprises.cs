@@ -11,7 +11,7 @@ public sealed partial class SingleReveal
     void DrawSplashes(SKCanvas canvas, float t)
     {
         const float sea = 1000;
-        float[] moments = [At.Turn - 0.1f, At.Card + 0.12f]; // of the lantern and of the card
+        float[] moments = [At.GradeShown - 0.1f, At.Card + 0.12f]; // of the lantern and of the card
         for (var wave = 0; wave < moments.Length; wave++)
         {
             var since = t - moments[wave];
@@ -25,8 +25,10 @@ public sealed partial class SingleReveal
             // Drops that fly up and fall back.
             for (var i = 0; i < 26; i++)
             {
-                var (side, speed) = (Noise(i, wave) * 2 - 1, 640 + 520 * Noise(i, wave + 5));
-                var (x, y) = (MidX + side * (70 + 190 * since), sea - speed * since + 900 * since * since);
+                var side = Noise(i, wave) * 2 - 1;
+                var speed = 640 + 520 * Noise(i, wave + 5);
+                var x = MidX + side * (70 + 190 * since);
+                var y = sea - speed * since + 900 * since * since;
                 if (y < sea + 6)
                     pen.Shape(canvas, LightPen.Shard, x, y, radiusX: 7 + 8 * Noise(i, 9), radiusY: 12 + 12 * Noise(i, 9), turn: side * 40 * since,
                         light.Core.Mix(light.Main, Noise(i, 8)), 0.95f);
@@ -93,7 +95,7 @@ public sealed partial class SingleReveal
     /// <summary>Five stars: draws the dark part, in which the heart beats, and a moth flies to the highest lamp and lights it.</summary>
     void DrawDarkness(SKCanvas canvas, float t)
     {
-        var dark = Ease.Both(t.Progress(At.Dark, At.Dark + 0.4f)) * (1 - t.Progress(At.Turn - 0.05f, At.Turn + 0.2f));
+        var dark = Ease.Both(t.Progress(At.Dark, At.Dark + 0.4f)) * (1 - t.Progress(At.GradeShown - 0.05f, At.GradeShown + 0.2f));
         if (dark <= 0)
             return;
         pen.Cover(canvas, Palette.C(0x04040F), 0.93f * dark);

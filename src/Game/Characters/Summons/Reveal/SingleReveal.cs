@@ -42,7 +42,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     public void Draw(SKCanvas canvas, float t)
     {
         // A moment after the silhouette appears, the second part covers the first one completely.
-        if (t < At.Shape + 0.3f)
+        if (t < At.Silhouette + 0.3f)
             DrawNight(canvas, t);
         if (t >= At.Burst)
             DrawArrival(canvas, t);
@@ -60,7 +60,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
         DrawSea(canvas, t);
-        if (t < At.Shape + 0.2f) // then only the sea still shows through the second part
+        if (t < At.Silhouette + 0.2f) // then only the sea still shows through the second part
         {
             DrawRings(canvas, t);
             DrawRaysBehindCard(canvas, t);
@@ -79,13 +79,13 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
 
     /// <summary>The picture comes slowly closer while the player waits for something, and jumps back when it happens.</summary>
     float Zoom(float t) => 1.02f
-        + 0.1f * Ease.Both(t.Progress(0, At.Turn)) - 0.08f * Ease.Out(t.Progress(At.Turn, At.Turn + 0.4f))
+        + 0.1f * Ease.Both(t.Progress(0, At.GradeShown)) - 0.08f * Ease.Out(t.Progress(At.GradeShown, At.GradeShown + 0.4f))
         + 0.16f * Ease.In(t.Progress(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Progress(At.Burst, At.Burst + 0.3f));
 
     void DrawSea(SKCanvas canvas, float t)
     {
         var turnTime = stars >= 5 ? 0.55f : 0.35f;
-        var turned = Ease.Both(t.Progress(At.Turn, At.Turn + turnTime));
+        var turned = Ease.Both(t.Progress(At.GradeShown, At.GradeShown + turnTime));
         var screen = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
         if (turned < 1)
             canvas.DrawImage(art.NightSea, screen, smooth, Paints.Picture());
@@ -99,7 +99,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
 
         // The reflection of the light on the water, towards the viewer.
         var fire = LanternBrightness(t);
-        var color = t < At.Turn ? Palette.Amber : light.Core;
+        var color = t < At.GradeShown ? Palette.Amber : light.Core;
         for (var i = 0; i < 17; i++)
         {
             var halfWidth = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
@@ -164,7 +164,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         var sparkArrivesAt = i == flickeringLamp ? attemptAt : burnsFrom;
         DrawSpark(canvas, t, x, y, sparkArrivesAt);
         // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
-        var isGradeKnown = t >= At.Turn - 0.05f;
+        var isGradeKnown = t >= At.GradeShown - 0.05f;
         var color = isGradeKnown ? light.Main : Palette.Amber;
         pen.Glow(canvas, x, y, 150 * size, color, 0.75f * brightness * shown);
         pen.Burst(canvas, x, y, 330, turn: t * 40, isGradeKnown ? light : RevealLight.Lantern, 1.2f * t.Decay(burnsFrom, 0.55f));
@@ -197,7 +197,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         var blownOutAt = At.Dark + i * 0.09f;
         if (i < 4 && t > blownOutAt)
         {
-            var burnsAgain = t > At.Turn + i * 0.06f;
+            var burnsAgain = t > At.GradeShown + i * 0.06f;
             return burnsAgain ? 1 : MathF.Max(0, 1 - (t - blownOutAt) / 0.1f);
         }
         if (t >= attemptAt)
@@ -212,7 +212,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         if (t <= leavesAt || t >= leavesAt + SparkTime)
             return;
         var flown = Ease.Both((t - leavesAt) / SparkTime);
-        var (sparkX, sparkY) = (Lerp(MidX, x, flown), Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown));
+        var sparkX = Lerp(MidX, x, flown);
+        var sparkY = Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown);
         var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI; // along the curve: 220 is 70 * pi
         pen.Streak(canvas, sparkX, sparkY, length: 150, width: 9, angle, Palette.Amber, 0.9f);
         pen.Glow(canvas, sparkX, sparkY, 44, Palette.Lemon, 1);
@@ -222,7 +223,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     {
         var rise = Ease.Out(t.Progress(0, 0.7f));
         // Below four stars it dips into the sea, otherwise it disappears in the card.
-        var dip = stars < 4 ? Ease.In(t.Progress(At.Turn - 0.45f, At.Turn)) : 0;
+        var dip = stars < 4 ? Ease.In(t.Progress(At.GradeShown - 0.45f, At.GradeShown)) : 0;
         var intoCard = stars < 4 ? 0 : Ease.Both(t.Progress(At.Card, At.Card + 0.5f));
         var y = Lerp(1420, MidY, rise) + 8 * MathF.Sin(t * 1.7f) + 420 * dip;
         var alpha = (1 - dip) * (1 - intoCard);

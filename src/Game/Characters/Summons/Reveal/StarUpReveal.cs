@@ -11,16 +11,29 @@ namespace Game;
 /// <param name="stars">Number of stars after it.</param>
 public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
 {
-    /// <summary>The seconds at which the copies have become one with the hero, and the new star appears, begins to fall, and lands.</summary>
-    public const float Merge = 1.15f, Born = 1.3f, Fall = 2.05f, Land = 2.3f;
+    /// <summary>The moments of the film, in seconds from its beginning.</summary>
+    public const float
+        Merge = 1.15f, // the copies have become one with the hero
+        Born = 1.3f, // the new star appears
+        Fall = 2.05f, // the star begins to fall
+        Land = 2.3f, // the star lands in the row
+        Values = 2.75f, // the first new value is shown
+        End = 3.5f;
 
-    /// <summary>The second at which the first new value is shown, the time until each further one, and the end of the film.</summary>
-    public const float Values = 2.75f, ValueStep = 0.16f, End = 3.5f;
+    /// <summary>Seconds until each further value is shown.</summary>
+    public const float ValueStep = 0.16f;
 
-    /// <summary>Y positions of the film's middle, of the hero's feet, of the light behind him, and of the row of stars.</summary>
-    const float MidY = 640, Feet = 1075, LightY = 430, StarsY = 802;
+    /// <summary>The middle of the film.</summary>
+    const float MidX = 360, MidY = 640;
 
-    const float MidX = 360;
+    /// <summary>Y position of the hero's feet.</summary>
+    const float Feet = 1075;
+
+    /// <summary>Y position of the light behind the hero.</summary>
+    const float LightY = 430;
+
+    /// <summary>Y position of the row of stars.</summary>
+    const float StarsY = 802;
 
     static readonly SKColor Background = Palette.C(0x140F3A);
 
@@ -130,7 +143,8 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         var risen = Ease.Out(t.Progress(Born, Born + 0.4f));
         var fallen = Ease.In(t.Progress(Fall, Land));
         // The star rises above the head and then falls beside the face, never across it.
-        var (starX, starY) = (Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen), Lerp(Lerp(560, highestY, risen), StarsY, fallen));
+        var starX = Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen);
+        var starY = Lerp(Lerp(560, highestY, risen), StarsY, fallen);
         var size = Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
         var inAir = risen * (1 - fallen);
         pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
