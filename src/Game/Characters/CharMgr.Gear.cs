@@ -9,9 +9,11 @@ public partial class CharMgr
     /// <summary>In place of a gear's <c>ID</c>: the slot is empty.</summary>
     internal const int NoGear = -1;
 
-    /// <summary>Icons of empty slots, and of what the slots raise. The icon of an empty weapon slot depends on the hero.</summary>
-    static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"],
-        EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
+    /// <summary>Icons of empty slots. That of an empty weapon slot depends on the hero, see <see cref="EmptyIcon"/>.</summary>
+    static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"];
+
+    /// <summary>For each slot, the icon of what its gear raises.</summary>
+    static readonly string[] EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
 
     /// <summary>The slot that is chosen on the page.</summary>
     int iCurGear;

@@ -164,12 +164,17 @@ public partial class CharMgr
     Action[] Tabs => field ??= [SetCharStat, SetCharRein, SetCharSkillPp, SetCharAbil, SetCharEquip, SetCharStars];
 
     /// <summary>Whether the hero is in the party from which the page was opened; null without a party.</summary>
-    bool? IsInParty() => bInfoShowOnly ? null : iInfoMode switch
+    bool? IsInParty()
     {
-        InfoSpDg => IsMember(SpDgMgr.SGetCharBattleInfo(iCurChar)),
-        InfoParty => IsMember(PartyMgr.SGetCharBattleInfo(iCurChar)),
-        _ => CurChar.CharState == Global.CSTATE_Battle,
-    };
+        if (bInfoShowOnly)
+            return null;
+        return iInfoMode switch
+        {
+            InfoSpDg => IsMember(SpDgMgr.SGetCharBattleInfo(iCurChar)),
+            InfoParty => IsMember(PartyMgr.SGetCharBattleInfo(iCurChar)),
+            _ => CurChar.CharState == Global.CSTATE_Battle,
+        };
+    }
 
     /// <param name="info">1 for a hero of the party, 2 for one who could join it.</param>
     static bool? IsMember(int info) => info switch { 1 => true, 2 => false, _ => null };

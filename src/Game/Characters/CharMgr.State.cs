@@ -11,10 +11,14 @@ public partial class CharMgr
     public const int InfoNone = -1, InfoBattle = 0, InfoWait = 1, InfoShop = 2, InfoNew = 3, InfoBook = 4, InfoSpDg = 5, InfoMail = 7,
         InfoTrophy = 9, InfoParty = 11;
 
-    /// <summary>
-    /// The mode whose values the page shows: none (the values of the table), stages, daily dungeons, special dungeon, arena, or boss challenge.
-    /// </summary>
-    public const int StatBase = 0, StatStage = 1, StatDg = 2, StatSpDg = 3, StatPvp = 4, StatBsCh = 5;
+    /// <summary>The mode whose values the page shows.</summary>
+    public const int
+        StatBase = 0, // none: the values of the table
+        StatStage = 1,
+        StatDg = 2, // daily dungeons
+        StatSpDg = 3, // special dungeon
+        StatPvp = 4, // arena
+        StatBsCh = 5; // boss challenge
 
     /// <summary>A request is on its way, or the screen hasn't started yet. Most buttons do nothing meanwhile.</summary>
     public bool bLoading = true;
@@ -22,8 +26,11 @@ public partial class CharMgr
     /// <summary>One of the <c>Info...</c> above.</summary>
     public int iInfoMode = InfoNone;
 
-    /// <summary>The hero of the page, and the one to whom it returns when it closes; -1 for none.</summary>
-    public int iCurChar = -1, iCurCharBef = -1;
+    /// <summary>The hero of the page; -1 for none.</summary>
+    public int iCurChar = -1;
+
+    /// <summary>The hero who is the current one again when the page closes; -1 for none.</summary>
+    public int iCurCharBef = -1;
 
     /// <summary>One of the <c>Stat...</c> above.</summary>
     public int iCurStat { get; set; } = StatStage;

@@ -8,14 +8,14 @@ public partial class ConnectDBMgr
     public static void InsertCharData(List<CharData> insertList) => Insert(insertList);
     public static List<CharData> GetCharData() => Rows<CharData>();
     public static void UpdateCharDataCount(int id, int icharcount, bool bnothread = false)
-        => WriteChar(bnothread, id, "CharCount = ?", icharcount);
+        => WriteChar(waits: bnothread, id, "CharCount = ?", icharcount);
     public static void UpdateCharDataLevel(int id, long level, int bestlevel, bool bnothread = false)
-        => WriteChar(bnothread, id, "Level = ?, BestLevel = ?", level, bestlevel);
+        => WriteChar(waits: bnothread, id, "Level = ?, BestLevel = ?", level, bestlevel);
     public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread = false)
-        => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
+        => WriteChar(waits: bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
     public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread = false)
-        => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
+        => WriteChar(waits: bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
     // The next three also write the row of the player: it has the gold or the embers that were paid.
 
@@ -34,16 +34,16 @@ public partial class ConnectDBMgr
             new($"UPDATE CharData SET AbilLevel{ColumnNumber(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow());
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread = false)
-        => WriteChar(bnothread, id, $"EquipLevel{ColumnNumber(iequipindex)} = ?", igearid);
-    public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread = false) => WriteChar(bnothread, id, "KanoPlay = ?", bvalue);
-    public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread = false) => WriteChar(bnothread, id, "SayoPlay = ?", bvalue);
+        => WriteChar(waits: bnothread, id, $"EquipLevel{ColumnNumber(iequipindex)} = ?", igearid);
+    public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread = false) => WriteChar(waits: bnothread, id, "KanoPlay = ?", bvalue);
+    public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread = false) => WriteChar(waits: bnothread, id, "SayoPlay = ?", bvalue);
     public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread = false)
-        => WriteChar(bnothread, id, "SummonGet = ?", bvalue);
+        => WriteChar(waits: bnothread, id, "SummonGet = ?", bvalue);
     public static void UpdateCharDataState(int id, int icharstate, bool bnothread = false)
-        => WriteChar(bnothread, id, "CharState = ?", icharstate);
+        => WriteChar(waits: bnothread, id, "CharState = ?", icharstate);
 
-    static void WriteChar(bool bnothread, int id, string columns, params object[] values)
-        => Write(waits: bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
+    static void WriteChar(bool waits, int id, string columns, params object[] values)
+        => Write(waits, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
     /// <summary>Number of a slot in the names of columns, which count from 1. Other indexes than 0 to 4 count as 0; nothing passes one.</summary>
     static int ColumnNumber(int index) => index is > 0 and < 5 ? index + 1 : 1;

@@ -20,8 +20,11 @@ public partial class FilterMgr : Node, IScreenMgr
     /// <summary>For each group, the index of the choice that a hero belongs to: by stars, weapon, role, kind of damage, and land.</summary>
     static readonly Func<sCharData, int>[] Groups = [hero => hero.CurStar - 1, hero => hero.WType, hero => hero.PType, hero => hero.CType, hero => hero.Area];
 
-    /// <summary>The masks that filter the list, and those of the open window, which replace them with its "OK".</summary>
-    readonly int[] applied = new int[Groups.Length], chosen = new int[Groups.Length];
+    /// <summary>The masks that filter the list.</summary>
+    readonly int[] applied = new int[Groups.Length];
+
+    /// <summary>The masks of the open window. Its "OK" applies them.</summary>
+    readonly int[] chosen = new int[Groups.Length];
 
     protected override void OnCreated() => curMgr = this;
 

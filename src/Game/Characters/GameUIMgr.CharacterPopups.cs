@@ -9,18 +9,22 @@ public partial class GameUIMgr
         ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")),
         Closing.NotWithAll | Closing.NotBeforeRebirth);
     public Popup<HeroStory> goPopupIllust => field ??= MakePopup(() => new HeroStory(ClosePopupIllust));
-    public Popup<VoiceWindow> goPopupVoiceList
-        => field ??= MakePopup(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), closedWithAll: LeaveVoices);
+    public Popup<VoiceWindow> goPopupVoiceList => field ??= MakePopup(
+        () => new VoiceWindow(ClosePopupVoiceList, say: ReplayVoiceMgr.SBtnOnVoiceBtn, takeReward: ReplayVoiceMgr.SBtnOnRecvTicket),
+        closedWithAll: LeaveVoices);
     public Popup<PosesWindow> goPopupAniInfo => field ??= MakePopup(() => new PosesWindow(ClosePopupAniInfo));
-    public Popup<SoulQuestion> goPopupSoulConfirm
-        => field ??= MakePopup(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
-    public Popup<SoulQuestion> goPopupSoulUse
-        => field ??= MakePopup(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse), back: ClosePopupSoulUse);
+    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= MakePopup(
+        () => new SoulQuestion("soul_convtitle", ok: CharMgr.SConvertCharSoulOK, cancel: ClosePopupSoulConfirm),
+        back: ClosePopupSoulConfirm);
+    public Popup<SoulQuestion> goPopupSoulUse => field ??= MakePopup(
+        () => new SoulQuestion("all_lvrelease", ok: ClosePopupSoulUseOK, cancel: ClosePopupSoulUse),
+        back: ClosePopupSoulUse);
     public Popup goPopupSoulHelp => field ??= MakePopup(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
         "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
     public Popup<GearChooser> goPopupEquipSelect => field ??= MakePopup(() => new GearChooser(ClosePopupEquipSelect, CharMgr.SSetGear));
-    public Popup<PlainQuestion> goPopupCharBetterSet
-        => field ??= MakePopup(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)), back: ClosePopupCharBetterSet);
+    public Popup<PlainQuestion> goPopupCharBetterSet => field ??= MakePopup(
+        () => new PlainQuestion("char_equip", yes: ("all_yes", () => actionCharBetterSet?.Invoke()), no: ("all_no", ClosePopupCharBetterSet)),
+        back: ClosePopupCharBetterSet);
 
     /// <summary>Ends the voice window when it was closed together with all others. The hero's page doesn't open again then.</summary>
     void LeaveVoices()

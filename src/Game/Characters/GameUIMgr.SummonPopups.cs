@@ -10,7 +10,7 @@ public partial class GameUIMgr
     public Popup<ElevenWindow> goPopupCharCountinutiyGacha
         => field ??= MakePopup(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, closedWithAll: LeaveEleven);
     public Popup<FilterWindow> goPopupFilter => field ??= MakePopup(() => new FilterWindow(
-        ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
+        ClosePopupFilter, press: FilterMgr.SBtnFilterPressed, reset: FilterMgr.SBtnFilterReset, ok: FilterMgr.SBtnFilterOK, lands: DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp
         => field ??= MakePopup(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
     public Popup<RatesWindow> goPopupGachaRate => field ??= MakePopup(CharMgr.MakeRates);

@@ -5,8 +5,11 @@ namespace Game;
 /// <summary>A row for a hero of the party: his values, and buttons that buy levels. A press on the row opens his page.</summary>
 public sealed class HeroRow : Panel, ITouch
 {
-    /// <summary>Number of purchases after which the row also offers many levels at once, and seconds without another one until it stops that.</summary>
-    const int PurchasesForOffer = 3, OfferTime = 2;
+    /// <summary>Number of purchases after which the row also offers many levels at once.</summary>
+    const int PurchasesForOffer = 3;
+
+    /// <summary>Seconds without another purchase until the row stops offering many levels.</summary>
+    const int OfferTime = 2;
 
     readonly Sprite face = new() { Name = LessonButtons.Hero, Left = 12, Width = 76, Height = 76 },
         frame = new() { Left = 8, Width = 84, Height = 84 };

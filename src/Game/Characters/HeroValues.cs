@@ -32,14 +32,19 @@ public sealed class HeroValues(int index, StatView view)
     public Fact[] Facts =>
     [
         new("all_atk", Atk(), arStr_IconCTypeAtk[character.CType]), new("all_def", Def(), arStr_IconCTypeDef[character.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", Numbers.Text($"{character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0.00}")),
-        new("all_mov", Numbers.Text($"{character.MoveSpd * FactorOfMode(AMovMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0.00}")),
+        new("all_spd", Numbers.Text($"{AtkTime:#,0.00}")),
+        new("all_mov", Numbers.Text($"{MoveSpd:#,0.00}")),
         new("all_crtrate", Numbers.Text($"{CrtRate:#,0.0%}")),
-        new("all_crtpow", Numbers.Text($"{character.CrtPow + BonusOfMode(CPowMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0%}")),
-        new("all_range", Numbers.Text($"{character.AtkRange * FactorOfMode(ARangeMgr.Instance.GetTotalPercent(index, view.IsArena)):#,0.0}")),
+        new("all_crtpow", Numbers.Text($"{CrtPow:#,0%}")),
+        new("all_range", Numbers.Text($"{AtkRange:#,0.0}")),
         new("all_avdrate", Numbers.Text($"{AvoidRate:#,0.0%}")),
         new("all_damdec", Numbers.Text($"{DamDec:#,0.0%}")),
     ];
+
+    float AtkTime => character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.IsArena));
+    float MoveSpd => character.MoveSpd * FactorOfMode(AMovMgr.Instance.GetTotalPercent(index, view.IsArena));
+    float CrtPow => character.CrtPow + BonusOfMode(CPowMgr.Instance.GetTotalPercent(index, view.IsArena));
+    float AtkRange => character.AtkRange * FactorOfMode(ARangeMgr.Instance.GetTotalPercent(index, view.IsArena));
 
     float CrtRate => view.IsBase
         ? CRateMgr.Instance.GetTotalPercentBase(character.CrtRate)
@@ -71,12 +76,15 @@ public sealed class HeroValues(int index, StatView view)
         }
     }
 
+    float DungeonBonusOfRelics => view.CountsDungeonBonuses ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0;
+    float DungeonBonusOfAbilities => view.CountsDungeonBonuses ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0;
+
     Fact[] Relics =>
     [
         BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentBooty(view.IsArena)),
         BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentBooty(view.IsArena)),
         BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentBooty(view.IsArena)),
-        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.IsArena) + (view.CountsDungeonBonuses ? PrimeMgr.Instance.GetTotalPercentDgBooty() : 0)),
+        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentBooty(view.IsArena) + DungeonBonusOfRelics),
         BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentBooty(view.IsArena)),
         BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentBooty(view.IsArena)),
         BonusFact(EFC_IndexIncAvoid, ARateMgr.Instance.GetTotalPercentBooty(view.IsArena)),
@@ -90,7 +98,7 @@ public sealed class HeroValues(int index, StatView view)
         BonusFact(EFC_IndexIncAtk, AAtkMgr.Instance.GetTotalPercentAbilPure(index, view.IsArena)),
         BonusFact(EFC_IndexIncDef, ADefMgr.Instance.GetTotalPercentAbilPure(index, view.IsArena)),
         BonusFact(EFC_IndexIncHp, AHpMgr.Instance.GetTotalPercentAbilPure(index, view.IsArena)),
-        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.IsArena) + (view.CountsDungeonBonuses ? PrimeMgr.Instance.GetTotalPercentDgAbil() : 0)),
+        BonusFact(EFC_IndexIncPrime, PrimeMgr.Instance.GetTotalPercentAbil(index, view.IsArena) + DungeonBonusOfAbilities),
         BonusFact(EFC_IndexIncCrtRate, CRateMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
         BonusFact(EFC_IndexIncCrtPow, CPowMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),
         BonusFact(EFC_IndexDecAtkTime, ATimeMgr.Instance.GetTotalPercentAbil(index, view.IsArena)),

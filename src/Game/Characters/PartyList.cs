@@ -21,7 +21,7 @@ public sealed class PartyList : Node
     public PartyList(CharMgr heroes)
     {
         Left = Right = Top = Bottom = 0;
-        Rows = [.. Enumerable.Range(0, MaxSlots).Select(row => new HeroRow(() => heroes.BtnCharInfoPressed(row), step => heroes.LvUpGold(row, step)) { Active = false })];
+        Rows = [.. Enumerable.Range(0, MaxSlots).Select(row => new HeroRow(open: () => heroes.BtnCharInfoPressed(row), levelUp: step => heroes.LvUpGold(row, step)) { Active = false })];
         emptyPlaces = [.. Enumerable.Range(0, MaxSlots - FirstEmpty).Select(_ => new EmptyItem(heroes.BtnTabNonePressed) { Active = false })];
         addSlot = new() { Width = 688, Height = 74, Hue = Hue.Blue, Key = "all_addslot", Icon = { Picture = "icon_dia" }, OnClick = heroes.BtnBattleSlotPressed };
         list.Add(new Column { Gap = 8, Margin = 4, Children = [.. Rows, .. emptyPlaces, addSlot] });
