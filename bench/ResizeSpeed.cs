@@ -9,8 +9,11 @@ namespace Bench;
 /// </summary>
 static class ResizeSpeed
 {
-    /// <summary>Frames of a drag, and the milliseconds that one may take.</summary>
-    const int Steps = 45, MaxMilliseconds = 50;
+    /// <summary>Frames of a drag.</summary>
+    const int Steps = 45;
+
+    /// <summary>How long a frame may take.</summary>
+    const int MaxMilliseconds = 50;
 
     /// <summary>Size of the window at each step. It begins at the game's own size, and for the corner at the widest shape of the game.</summary>
     static readonly (string Name, Func<int, (int Width, int Height)> SizeAt)[] Drags =

@@ -11,8 +11,10 @@ namespace Bench;
 /// </summary>
 static class ScreenSpeed
 {
-    /// <summary>Frames that still compile code and fill caches, and those that are measured after them.</summary>
-    const int WarmUpFrames = 60, MeasuredFrames = 540;
+    /// <summary>Frames before the measured ones, which still compile code and fill caches.</summary>
+    const int WarmUpFrames = 60;
+
+    const int MeasuredFrames = 540;
 
     public static void Run(string part)
     {

@@ -9,8 +9,11 @@ namespace Bench;
 /// <summary>Measures how fast the game server answers one player, and how many players at once double the time of its slowest replies.</summary>
 static class ServerSpeed
 {
-    /// <summary>Average time between two requests of a busy player, and length of a measurement.</summary>
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(2), Round = TimeSpan.FromSeconds(10);
+    /// <summary>Average time between two requests of a busy player.</summary>
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
+
+    /// <summary>Length of a measurement with several players.</summary>
+    static readonly TimeSpan Round = TimeSpan.FromSeconds(10);
 
     /// <summary>Requests that the player's presses send.</summary>
     static readonly (string Name, Func<Client, JsonAllData, Task> Send)[] Requests =

@@ -12,8 +12,10 @@ namespace Bench;
 [MemoryDiagnoser]
 public class SignInReply
 {
-    /// <summary>The account as plain JSON, and the reply in which the server sends it.</summary>
+    /// <summary>The account as plain JSON.</summary>
     readonly byte[] plain;
+
+    /// <summary>The reply in which the server sends the account.</summary>
     readonly string reply;
 
     public SignInReply()

@@ -12,8 +12,10 @@ namespace Bench;
 /// </summary>
 static class WidgetSpeed
 {
-    /// <summary>Numbers of widgets in the frame. Of the labels, the first ones change their text in each frame.</summary>
-    const int SpriteCount = 1000, ButtonCount = 40, BarCount = 70, LabelCount = 150, ChangingLabelCount = 50;
+    const int SpriteCount = 1000, ButtonCount = 40, BarCount = 70, LabelCount = 150;
+
+    /// <summary>How many of the labels change their text in each frame.</summary>
+    const int ChangingLabelCount = 50;
 
     const int WarmUpRounds = 10, Rounds = 60;
 

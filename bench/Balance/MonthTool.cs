@@ -16,7 +16,8 @@ static class MonthTool
         if (args is [ChildArgument, var childPlayer, var childDays])
             return Play(Habit.All[int.Parse(childPlayer)], int.Parse(childDays)) ? 0 : 1;
         var days = 30;
-        if (args.Length > 1 || args.Length == 1 && !int.TryParse(args[0], out days))
+        var areDaysValid = args.Length < 1 || int.TryParse(args[0], out days);
+        if (!areDaysValid || args.Length > 1)
         {
             Console.Error.WriteLine("How many days? A whole number.");
             return 1;

@@ -6,8 +6,10 @@ namespace Bench;
 /// <summary>Measures how fast a full battle runs without drawing, and how much garbage it makes.</summary>
 static class BattleSpeed
 {
-    /// <summary>Numbers of frames. The first ones aren't measured, since their code isn't fully compiled yet.</summary>
-    const int WarmUpFrames = 9000, MeasuredFrames = 90000;
+    /// <summary>Frames before the measured ones, in which code is still compiled.</summary>
+    const int WarmUpFrames = 9000;
+
+    const int MeasuredFrames = 90000;
 
     public static void Run()
     {

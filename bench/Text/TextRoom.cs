@@ -89,7 +89,10 @@ static partial class TextRoom
     {
         var nodes = ShownNodes(Gallery.Show(shot)).ToArray();
         var buttons = nodes.OfType<Button>().ToArray();
-        var labels = nodes.OfType<Label>().Where(label => !IsScrolling(label)).Index().Where(entry => entry.Item.VisibleText.Trim() != "")
+        var labels = nodes.OfType<Label>()
+            .Where(label => !IsScrolling(label))
+            .Index()
+            .Where(entry => entry.Item.VisibleText.Trim() != "")
             .Select(entry => (Label: entry.Item, LabelIndex: entry.Index, Shown: entry.Item.GetShownText())).ToArray();
         foreach (var (label, labelIndex, (size, place)) in labels)
         {

@@ -17,8 +17,10 @@ sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
 
     readonly int ad = shownAds++ % AdCount;
 
-    /// <summary>Y position of the lantern, height of its glass, and half the height of the part that roof and foot leave visible.</summary>
-    const float LanternY = -90, GlassHeight = 165, HalfVisibleHeight = 77;
+    const float LanternY = -90, GlassHeight = 165;
+
+    /// <summary>Half the height of the part of the glass that the lantern's roof and foot leave visible.</summary>
+    const float HalfVisibleHeight = 77;
 
     static readonly SKRect ClaimButton = Rects.Around(0, 400, 320, 88);
 

@@ -12,8 +12,10 @@ sealed class LanternRoad : Node
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
 
-    /// <summary>Size of the lantern on each land, and the distance of its middle from the lower edge.</summary>
-    const float LanternSize = 66, LanternMiddle = 46;
+    const float LanternSize = 66;
+
+    /// <summary>Distance from the lower edge of a land to the middle of its lantern.</summary>
+    const float LanternMiddle = 46;
 
     static readonly IconArt DarkLantern = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false),
         LitLantern = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);

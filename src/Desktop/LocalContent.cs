@@ -78,7 +78,8 @@ static class LocalContent
     public static bool TryLink(string path, string download)
     {
         path = path.TrimStart('/');
-        return Builder.Repair(Folder, path) && AtomicFile.TryLink(download, Path.Combine(Folder, path));
+        var isFinished = Builder.Repair(Folder, path);
+        return isFinished && AtomicFile.TryLink(download, Path.Combine(Folder, path));
     }
 
     /// <summary>

@@ -8,11 +8,16 @@ namespace Engine;
 /// </summary>
 public sealed class BreathingPicture : Component
 {
-    /// <summary>Steps of one whole movement, and how many of them are shown in a second.</summary>
-    const int Steps = 64, StepsASecond = 15;
+    /// <summary>Steps of one whole movement.</summary>
+    const int Steps = 64;
 
-    /// <summary>Shares of the reach: how far a head moves, and the radius around its middle that moves as a whole.</summary>
-    const float HeadMovement = 0.026f, HeadRadius = 0.55f;
+    const int StepsASecond = 15;
+
+    /// <summary>How far a head moves, as a share of its reach.</summary>
+    const float HeadMovement = 0.026f;
+
+    /// <summary>Radius around the middle of a head that moves as a whole, as a share of its reach.</summary>
+    const float HeadRadius = 0.55f;
 
     /// <summary>The moving part around a head is a polygon with so many corners.</summary>
     const int HeadCorners = 10;
@@ -43,9 +48,10 @@ public sealed class BreathingPicture : Component
     protected override void OnMotion()
     {
         time += Clock.RealStep;
-        if (step == (int)(time * StepsASecond))
+        var newStep = (int)(time * StepsASecond);
+        if (newStep == step)
             return;
-        step = (int)(time * StepsASecond);
+        step = newStep;
         Node.RedrawAround();
     }
 

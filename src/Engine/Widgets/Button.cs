@@ -41,8 +41,10 @@ public partial class Button : Node, ITouch
     /// <summary>For a button that pays without asking first: it ignores presses that follow too quickly on the one before.</summary>
     public bool PaysAtOnce { get; set; }
 
-    /// <summary>Seconds until the first repeat, and from each to the next.</summary>
+    /// <summary>Seconds until the first repeat.</summary>
     public float FirstDelay { get; set; } = 1;
+
+    /// <summary>Seconds from each repeat to the next.</summary>
     public float NextDelay { get; set; } = 0.2f;
 
     public bool IsEnabled

@@ -161,5 +161,11 @@ public static partial class Input
         }
     }
 
-    static void ResetContent() => (lastPress, content, isBlockedByPress, Scale) = (NoPress, default, null, 1);
+    static void ResetContent()
+    {
+        lastPress = NoPress;
+        content = default;
+        isBlockedByPress = null;
+        Scale = 1;
+    }
 }

@@ -141,8 +141,9 @@ public static partial class Input
         if (press.DragHandler != null)
             Try(press.DragHandler, static component => component.Drop());
         Send(press.On, static component => component.Press(down: false));
-        if (phase == Phase.Ended && press is { DragHandler: null, On: { } on } && Hovered == on)
-            Send(on, static component => component.Click());
+        var isClick = phase == Phase.Ended && press.DragHandler == null && Hovered == press.On;
+        if (isClick)
+            Send(press.On, static component => component.Click());
         if (Hovered != press.On)
             Send(Hovered, static component => component.Hover(over: true)); // it got no such call while the button was held
         Current = null;
@@ -165,9 +166,10 @@ public static partial class Input
             return;
         }
         // The pressed object no longer reacts to a touch that became a drag.
-        if (press.DragHandler == null || last != press.On)
+        var dragged = press.DragHandler != null ? press.On : null;
+        if (last != dragged)
             Send(last, static component => component.DragOut());
-        if (press.DragHandler == null || hovered != press.On)
+        if (hovered != dragged)
             Send(hovered, static component => component.DragOver());
     }
 
@@ -191,9 +193,9 @@ public static partial class Input
         return null;
     }
 
-    static void Try(ITouch component, Action<ITouch> call) => Try(component, call, static (component, call) =>
+    static void Try(ITouch component, Action<ITouch> call) => Try(component, argument: call, static (component, action) =>
     {
-        call(component);
+        action(component);
         return true;
     });
 
@@ -208,7 +210,11 @@ public static partial class Input
     static void ResetPointer()
     {
         Presses.Clear();
-        (Position, isInWindow, Touch, Current, Hovered) = (default, false, null, null, null);
+        Position = default;
+        isInWindow = false;
+        Touch = null;
+        Current = null;
+        Hovered = null;
         HasRaisedWindow = false;
     }
 }

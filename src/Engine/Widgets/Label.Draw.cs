@@ -21,7 +21,7 @@ public partial class Label
     (float Width, float Height, string Language) fittedFor;
     TextStyle fittedStyle;
     SKShader? gradient;
-    (SKColor, SKColor, float) gradientOf;
+    (SKColor Top, SKColor Bottom, float LetterSize) gradientOf;
 
     float LineHeight => fittedStyle.Size * TextStyle.LineHeight;
 
@@ -70,7 +70,7 @@ public partial class Label
             fittedStyle = fittedStyle with { Size = MathF.Max(Smallest, size) };
         }
         // A player's text, which is the plain kind, is cut if it still doesn't fit.
-        if (Plain && Lines == 1 && rows is [var row] && row.Width > width + tolerance)
+        if (Plain && Lines == 1 && rows.Length == 1 && rows[0].Width > width + tolerance)
         {
             visibleText = Cut(visibleText, width);
             rows[0] = LayOutRow(visibleText, 0..visibleText.Length, spans);
@@ -136,7 +136,7 @@ public partial class Label
     {
         var rows = FitRows();
         var color = Color;
-        // Only lines in view are drawn, because a chat is far longer than its view.
+        // Only lines in view are drawn, because a chat is far longer than its view. A single line is always drawn.
         var visible = rows.Length > 1 ? canvas.LocalClipBounds.Grow(LineHeight) : SKRect.Empty;
         if (Italic)
         {

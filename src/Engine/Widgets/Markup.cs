@@ -63,9 +63,11 @@ static class Markup
             return end + 1;
         }
         // What is left is a colour, such as "[E80000]".
-        if (text.Length < 8 || text[7] != ']' || !uint.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out var rgb))
-            return 0;
-        colors.Push(Palette.C(rgb));
-        return 8;
+        if (text.Length >= 8 && text[7] == ']' && uint.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out var rgb))
+        {
+            colors.Push(Palette.C(rgb));
+            return 8;
+        }
+        return 0;
     }
 }

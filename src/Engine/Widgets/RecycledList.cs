@@ -73,8 +73,11 @@ public class RecycledList<TCell> : Node where TCell : Cell
     public void Update(int index)
     {
         for (var i = 0; i < cells.Count; i++)
-            if (shownRows[i] is { Row: { } row } && shownRows[i].Index == index)
+        {
+            var (row, shownIndex) = shownRows[i];
+            if (row != null && shownIndex == index)
                 cells[i].UpdateData(row);
+        }
     }
 
     /// <summary>Updates all cells.</summary>

@@ -16,10 +16,11 @@ public class Scroll : Panel, ITouch
     /// <summary>Units per second below which released content stops.</summary>
     const float LowestSpeed = 15;
 
-    /// <summary>
-    /// How fast released content slows down, and how fast it returns from beyond its end: after 1 / rate seconds, 37% of the speed or distance is left.
-    /// </summary>
-    const float FrictionRate = 3, ReturnRate = 14;
+    /// <summary>How fast released content slows down: after 1 / rate seconds, 37% of its speed is left.</summary>
+    const float FrictionRate = 3;
+
+    /// <summary>How fast released content returns from beyond its end: after 1 / rate seconds, 37% of the distance is left.</summary>
+    const float ReturnRate = 14;
 
     /// <summary>How far the pointer has moved since the press.</summary>
     Vector3 movementSincePress;
@@ -148,7 +149,8 @@ public class Scroll : Panel, ITouch
         {
             // The content returns to its end, fast at first.
             speed = 0;
-            var shareOfWayBack = MathF.Abs(beyondEnd) < 0.5f ? 1 : 1 - MathF.Exp(-ReturnRate * step);
+            var isNearlyBack = MathF.Abs(beyondEnd) < 0.5f;
+            var shareOfWayBack = isNearlyBack ? 1 : 1 - MathF.Exp(-ReturnRate * step);
             MoveBy(-beyondEnd * shareOfWayBack);
         }
         else if (MathF.Abs(speed) > LowestSpeed)

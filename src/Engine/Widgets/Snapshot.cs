@@ -9,10 +9,13 @@ sealed class Snapshot : IDisposable
     const float Tolerance = 1e-4f;
 
     /// <summary>
-    /// Frames after which a picture that wasn't shown is dropped, and frames between two checks. The picture of a menu takes as much memory as the whole
-    /// screen. A picture inside another cached picture isn't shown again before that one is redrawn.
+    /// Frames after which a picture that wasn't shown is dropped. The picture of a menu takes as much memory as the whole screen. A picture inside another
+    /// cached picture isn't shown again before that one is redrawn.
     /// </summary>
-    const int LongestUnused = 20 * World.FrameRate, CheckInterval = World.FrameRate;
+    const int LongestUnused = 20 * World.FrameRate;
+
+    /// <summary>Frames between two searches for unused pictures.</summary>
+    const int CheckInterval = World.FrameRate;
 
     static readonly List<Snapshot> All = [];
 
@@ -26,8 +29,10 @@ sealed class Snapshot : IDisposable
     SKImage? picture;
     SKSurface? surface;
 
-    /// <summary>The area that the picture covers, and its pixels per unit.</summary>
+    /// <summary>The area that the picture covers.</summary>
     SKRect box;
+
+    /// <summary>The picture's pixels per unit.</summary>
     float detail;
 
     /// <summary>The area over which an outdated picture is stretched while the window changes its size; otherwise empty.</summary>
@@ -40,7 +45,8 @@ sealed class Snapshot : IDisposable
     {
         var newDetail = PictureCache.CachedDetail(canvas);
         stretchedOver = default;
-        if (picture != null && !isStale && box == area && MathF.Abs(detail - newDetail) < Tolerance)
+        var hasSameSize = box == area && MathF.Abs(detail - newDetail) < Tolerance;
+        if (picture != null && !isStale && hasSameSize)
             return null;
         if (picture != null && ResizeStretching.CheckMustStretch())
         {

@@ -16,9 +16,15 @@ public class Sprite : Node
     /// <summary>Counts the changes of <see cref="DefaultAtlas"/>. After each, the pictures are looked up again.</summary>
     static int atlasVersion;
 
-    /// <summary>The image that was set directly, and the one of <see cref="Picture"/>.</summary>
-    Image? ownImage, foundImage;
+    /// <summary>The image that was set directly.</summary>
+    Image? ownImage;
+
+    /// <summary>The image that was found in the atlas.</summary>
+    Image? foundImage;
+
+    /// <summary>The <see cref="atlasVersion"/> in which it was found; -1 if it has to be looked up again.</summary>
     int foundVersion = -1;
+
     Snapshot? artPicture;
     SKColorFilter? tint;
 
@@ -141,7 +147,8 @@ public class Sprite : Node
     {
         // The bundle that a picture came from may be closed by now.
         var image = Image is { IsGone: false } usable ? usable : null;
-        if (VisibleShare <= 0 || image == null && Art == null)
+        var hasPicture = image != null || Art != null;
+        if (!hasPicture || VisibleShare <= 0)
             return;
         var box = Box;
         var needsSave = FlipX || VisibleShare < 1;

@@ -9,8 +9,10 @@ public partial class TextField
     const float Indent = 18;
     static readonly TextStyle LetterStyle = TextStyle.Body;
 
-    /// <summary>The text that an input method is composing, and the caret in it.</summary>
+    /// <summary>The text that an input method is composing.</summary>
     string composed = "";
+
+    /// <summary>The caret's index in the composed text.</summary>
     int composedCaret;
 
     /// <summary>How far the beginning of a long text lies to the left of the field, so that the caret is in view.</summary>

@@ -5,8 +5,11 @@ namespace Engine;
 /// <summary>A line of text that the player edits. A touch gives it the focus; a touch elsewhere or the back key takes it away.</summary>
 public partial class TextField : Node, ITouch
 {
-    /// <summary>Indexes in the text. What lies between them is selected; without a selection they are equal.</summary>
-    int caret, anchor;
+    /// <summary>The caret's index in the text.</summary>
+    int caret;
+
+    /// <summary>The index at which the selection began; without a selection it is that of the caret.</summary>
+    int anchor;
 
     public TextField() => (Width, Height) = (360, 62);
 
@@ -15,7 +18,7 @@ public partial class TextField : Node, ITouch
         get;
         set
         {
-            value = WithoutControls(value ?? ""); // an entry of a new array can be null without a warning of the compiler
+            value = WithoutControlCharacters(value ?? ""); // an entry of a new array can be null without a warning of the compiler
             if (Limit > 0)
                 value = Cut(value, Limit);
             if (field == value)
@@ -84,7 +87,7 @@ public partial class TextField : Node, ITouch
     internal void Type(string text)
     {
         var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
-        text = WithoutControls(text);
+        text = WithoutControlCharacters(text);
         if (Limit > 0)
             text = Cut(text, Limit - before.Length - after.Length);
         Text = before + text + after;
@@ -153,7 +156,7 @@ public partial class TextField : Node, ITouch
         return last;
     }
 
-    static string WithoutControls(string text) => string.Concat(text.Where(sign => !char.IsControl(sign)));
+    static string WithoutControlCharacters(string text) => string.Concat(text.Where(sign => !char.IsControl(sign)));
 
     /// <summary>Cuts a text to a maximum length without splitting a visible character.</summary>
     static string Cut(string text, int length)

@@ -66,7 +66,7 @@ public class AccountTests : Journey
     [TestCase("title")]
     public void A_linked_account_survives_the_logout(string place, string lostPath = "")
     {
-        BrowserAccount = "mira";
+        OfferSignInAs("mira");
         PressInSettings("setting_account", "login_google");
         UntilShown("msg_linksucc");
         Click("all_ok");
@@ -119,7 +119,7 @@ public class AccountTests : Journey
     public void A_deleted_account_is_gone_if_the_server_got_the_request([Values] DeletionCase deletion)
     {
         var isReplyLost = deletion is DeletionCase.ReplyLost or DeletionCase.ReplyLostAndSignedOut;
-        HasOwnServer = true; // here guests can come back
+        SetOwnServer(true); // here guests can come back
         CloseProgram();
         OpenProgram();
         Click("login_guest");
@@ -230,7 +230,7 @@ public class AccountTests : Journey
     [Test]
     public void A_guest_can_return_after_a_logout_on_his_own_server()
     {
-        HasOwnServer = true;
+        SetOwnServer(true);
         CloseProgram();
         OpenProgram();
         Click("login_guest");

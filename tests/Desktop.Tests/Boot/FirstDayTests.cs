@@ -71,7 +71,11 @@ public class FirstDayTests
     }
 
     /// <summary>Whether the server has the last list of downloads, which it gets when all their files are made.</summary>
-    static bool IsArtMade() => LocalContent.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..]);
+    static bool IsArtMade()
+    {
+        var address = Downloads.AddressOf(Global.INFO_ConAssetBundle);
+        return LocalContent.HasList(path: address[Global.PRE_URL_ASSET.Length..]);
+    }
 
     /// <summary>Closes the program as the window does.</summary>
     static void CloseProgram()

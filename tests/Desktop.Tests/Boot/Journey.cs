@@ -18,16 +18,13 @@ public abstract class Journey
 
     Provider? provider;
 
-    /// <summary>Account that signs in in the browser. Setting it also enters a provider; before that the server offers no sign-in with one.</summary>
-    protected string BrowserAccount
+    /// <summary>Adds a provider to the server's settings, with which this account signs in in the browser.</summary>
+    protected void OfferSignInAs(string account)
     {
-        set
-        {
-            provider ??= new();
-            provider.Person = value;
-            Device.OpenAddress = provider.Browse;
-            File.WriteAllText(testFolder + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
-        }
+        provider ??= new();
+        provider.Person = account;
+        Device.OpenAddress = provider.Browse;
+        File.WriteAllText(testFolder + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
     }
 
     /// <summary>Removes the providers from the server's settings.</summary>
@@ -75,14 +72,11 @@ public abstract class Journey
         SaveFile.Close();
     }
 
-    /// <summary>Whether the server is the one inside the program, without other players.</summary>
-    protected bool HasOwnServer
+    /// <summary>Sets whether the server is the one inside the program, without other players.</summary>
+    protected void SetOwnServer(bool isOwn)
     {
-        set
-        {
-            Global.HasOwnServer = value;
-            SetSignIn(works: true); // the sign-in depends on it
-        }
+        Global.HasOwnServer = isOwn;
+        SetSignIn(works: true); // the sign-in depends on it
     }
 
     /// <summary>Makes sign-in fail, or work again. While it fails, the game can only be entered through the choice of accounts.</summary>
@@ -149,7 +143,7 @@ public abstract class Journey
     /// <summary>Signs in at the title with an account of the browser, and enters the game.</summary>
     protected void EnterWithAccount(string account)
     {
-        BrowserAccount = account;
+        OfferSignInAs(account);
         Click("all_login");
         Click("login_google");
         Until(() => Scenes.Current == GameScene.Name || UiDriver.Find("down_ok") != null);

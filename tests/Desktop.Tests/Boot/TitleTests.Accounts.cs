@@ -99,7 +99,7 @@ public partial class TitleTests
     [TestCase(true, "login_stays")]
     public void A_guest_is_asked_before_another_account_replaces_his(bool isOwnServer, string question)
     {
-        HasOwnServer = isOwnServer;
+        SetOwnServer(isOwnServer);
         EnterAsGuest();
         var guest = DataMgr.playData.PlayerName;
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
@@ -111,7 +111,7 @@ public partial class TitleTests
         Click("all_ok");
         Assert.That(Mixer.GetVolume("bgmvolume"), Is.EqualTo(-80), "the music stays muted on the title screen");
         SetSignIn(works: true);
-        BrowserAccount = "mira";
+        OfferSignInAs("mira");
         Click("all_login");
         Click("login_google");
         UntilShown(question);
@@ -166,7 +166,7 @@ public partial class TitleTests
     [TestCase(true, Description = "with the back key")]
     public void A_sign_in_in_the_browser_can_be_cancelled(bool withBackKey)
     {
-        BrowserAccount = "mira";
+        OfferSignInAs("mira");
         Device.OpenAddress = _ => true; // the browser opens, but nobody signs in there
         Click("all_login");
         Click("login_google");
@@ -193,7 +193,7 @@ public partial class TitleTests
     [Test]
     public void A_guest_can_start_after_a_failed_provider_sign_in()
     {
-        BrowserAccount = "mira";
+        OfferSignInAs("mira");
         Click("all_login");
         Until(() => UiDriver.Find("login_google") != null);
         RemoveProviders();
