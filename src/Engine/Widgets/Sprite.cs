@@ -22,7 +22,7 @@ public class Sprite : Node
     /// <summary>The image that was found in the atlas.</summary>
     Image? foundImage;
 
-    /// <summary>The <see cref="atlasVersion"/> in which it was found; -1 if it has to be looked up again.</summary>
+    /// <summary>The <see cref="atlasVersion"/> in which that image was found; -1 if it has to be looked up again.</summary>
     int foundVersion = -1;
 
     Snapshot? artPicture;
