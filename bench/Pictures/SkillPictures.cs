@@ -124,8 +124,8 @@ abstract class SkillPictures : IShots
             World.RunFrames(1);
         List<SKImage> pictures = [];
         var begin = Clock.Time;
-        // Until the effect is over, but at least a second and at most four
-        while (Clock.Time < begin + 1 || IsEffectPlaying(since: begin) && Clock.Time < begin + 4)
+        var (earliestEnd, latestEnd) = (begin + 1, begin + 4);
+        while (Clock.Time < earliestEnd || Clock.Time < latestEnd && IsEffectPlaying(since: begin))
         {
             World.RunFrames(2);
             pictures.Add(view.TakePhoto());

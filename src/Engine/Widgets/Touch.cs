@@ -2,11 +2,20 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>
-/// What happens to a touch in a frame. Resting: it is held without a movement. Cancelled: it ends without a click, for instance because the pointer has left
-/// the window.
-/// </summary>
-public enum Phase { Began, Moved, Resting, Ended, Cancelled }
+/// <summary>What happens to a touch in a frame.</summary>
+public enum Phase
+{
+    Began,
+    Moved,
+
+    /// <summary>The touch is held without a movement.</summary>
+    Resting,
+
+    Ended,
+
+    /// <summary>The touch ends without a click, for instance because the pointer has left the window.</summary>
+    Cancelled,
+}
 
 /// <summary>The state of one pointer button in this frame.</summary>
 /// <param name="Id"><see cref="Left"/> (also for a finger), <see cref="Right"/> or <see cref="Middle"/>.</param>
