@@ -14,12 +14,13 @@ public partial class GameUIMgr
     internal readonly Node goPanelParty = View(), goPanelChat = View(), goPanelBootyBuy = View(), goPanelDgPlay = View();
     internal readonly AreaPanel goPanelCharBuy = new("char_summon", "menu_summon");
 
-    /// <summary>
-    /// The views of each mode: its own, and that of its battle. <see cref="groupPanelPvpMainMatch"/> is shown with either of the next two, and is empty at present.
-    /// </summary>
+    /// <summary>The views of each mode: those in which the player chooses, and that of its battle.</summary>
     internal readonly Node
         groupPanelEvDgDiff = View(), groupPanelEvDgPlay = View(), groupPanelBossMain = View(), groupPanelBossPlay = View(),
-        groupPanelPvpMainMatch = View(), groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
+        groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
+
+    /// <summary>Shown together with <see cref="groupPanelPvpMain"/> or <see cref="groupPanelPvpMatch"/>. Empty at present.</summary>
+    internal readonly Node groupPanelPvpMainMatch = View();
 
     /// <summary>Holds the summary of bonuses above the list of relics.</summary>
     internal readonly Node goBootyBanner = View();

@@ -21,8 +21,8 @@ public sealed class NightSky : Cover
     public static void Prepare(SKCanvas canvas) => canvas.CacheSoon("night", PictureSize, Paint);
 
     /// <summary>
-    /// The size of the picture. A side that is longer than usual has the greatest length that is possible: otherwise each size of a window that is
-    /// dragged would need a new picture.
+    /// The size of the picture. A window that is wider or taller than usual gets the largest picture that any window needs, so that no new one is painted
+    /// while the player drags the window's edge.
     /// </summary>
     static SKSize PictureSize => new(
         World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.Widest) : Theme.Width,

@@ -170,7 +170,7 @@ public sealed class HomeMenu : Node
     public void ConnectSettings(SettingsMgr settings, GameUIMgr screen)
     {
         while (Children.Count > 0)
-            settings.groupIndexVisible.Add(Children[0]);
+            settings.groupIndexVisible.Add(Children[0]); // takes it away from here
         Add(settings.groupIndexVisible);
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
         left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), index: 0);
