@@ -84,13 +84,13 @@ static partial class Effects
         // The boss of the Long Night: a tide puts out the lamps of a road, then silence, then a growing light shows the boss
         new("boss", -16,
         [
-            .. Layers(at: 0, -5, Air(380, -1.2f, 0.55f, 0.08f)), .. Travel("glass", 4, "5 3 2 1 6, 5,", from: 0.1, till: 0.6, -8), .. Layers(at: 0.72, -6, Body(52, 0.2f)),
+            .. Layers(at: 0, -5, Air(380, -1.2f, 0.55f, 0.08f)), .. Travel("glass", 4, "5 3 2 1 6, 5,", from: 0.1, till: 0.6, decibels: -8), .. Layers(at: 0.72, -6, Body(52, 0.2f)),
             .. Layers(at: 1.02, 0, Blast(800, 0.35f), Body(58, 0.5f)), .. Layers(at: 1.02, 0, Roar(D2, 0.9f), Roar(Eb2, 0.8f)), .. Drum('g', at: 1.22),
             .. Tune("horn", 2, "1+5 - - - - -", 0.13, at: 1.22), .. Tune("choir", 3, "1+b2 - - - - -", 0.13, -2, at: 1.22),
         ]),
 
         // The damage counts up. The rewards of a dungeon fly into a bag, which snaps shut.
-        new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", from: 0.3, till: 1.2, -4),
+        new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", from: 0.3, till: 1.2, decibels: -4),
             .. Drum('g', at: 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, at: 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, at: 1.3)]),
         new("bag", -20,
         [

@@ -67,7 +67,7 @@ public static partial class Effects
         new("defeat", -20, [.. Tune("cello", 3, "5 - b3 - 2 - 1 - - - -", 0.17), .. Tune("piano", 3, "1+b3+5 - - - b2+4+b6 - 1+b3 - - - -", 0.17, -3)]),
 
         // The Dream Booth
-        new("dice", -22, [.. Rattle("bdbbdbdb", 0.02, 0.09)]),
+        new("dice", -22, [.. Rattle("bdbbdbdb", firstPause: 0.02, lastPause: 0.09)]),
 
         .. Moments,
     ];

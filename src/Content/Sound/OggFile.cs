@@ -8,7 +8,7 @@ static class OggFile
     /// <summary>Gives about 130 kbit a second for music. Below it cymbals get audible artefacts.</summary>
     const float Quality = 0.4f;
 
-    /// <summary>The positions that the encoder notes in the file are this many samples too low. Decoders drop as many at the start, so as many silent ones are written first.</summary>
+    /// <summary>Samples that decoders drop at the start, because the positions in the file are too low by as many. So silent ones are written there.</summary>
     const int MissingSamples = 1024;
 
     /// <summary>

@@ -55,7 +55,9 @@ public static class Picture
                     canvas.DrawRect(X(note.Beat), Y(note.Pitch) + 1, Math.Max(2, X(note.Length) - 1), noteHeight - 1, paint);
             }
         }
-        DrawSpectrum(clip.Sound, (int)(song.Seconds(song.EndBeat) * Stereo.Rate), canvas, new(0, bottom + drumsHeight, width, bottom + drumsHeight + spectrumHeight));
+        int length = (int)(song.Seconds(song.EndBeat) * Stereo.Rate);
+        int spectrumTop = bottom + drumsHeight;
+        DrawSpectrum(clip.Sound, length, canvas, new(0, spectrumTop, width, spectrumTop + spectrumHeight));
         Save(surface, path);
     }
 

@@ -48,7 +48,7 @@ public static class SongReport
             if (note.Length > 2 * song.BeatsInBar)
                 yield return $"{PlaceOf(note)}: {NameOf(note)} is held for {note.Length:0.##} beats";
             bool beginsBar = Math.Abs(note.Beat % song.BeatsInBar) < Song.Tolerance;
-            bool isProminent = note.Length >= 2 || note.Length >= 1 && beginsBar;
+            bool isProminent = note.Length >= (beginsBar ? 1 : 2);
             if (isProminent && !IsInChord(note, note.Beat))
                 yield return $"{PlaceOf(note)}: {NameOf(note)}, {note.Length:0.##} beats, is not in the chord";
 
@@ -61,8 +61,8 @@ public static class SongReport
                 if (isLow && interval is > 0 and < 5 && together >= 0.5)
                     yield return $"{PlaceOf(other)}: {NameOf(note)} and {NameOf(other)} growl, too low for so close";
                 bool isDissonant = interval is 1 or 11 or 13 or 23; // a semitone beside the same note, also octaves apart
-                bool isWanted = IsInChord(note, other.Beat) && IsInChord(other, other.Beat);
-                if (isDissonant && together >= 0.75 && !isWanted)
+                bool areBothInChord = IsInChord(note, other.Beat) && IsInChord(other, other.Beat);
+                if (isDissonant && together >= 0.75 && !areBothInChord)
                     yield return $"{PlaceOf(other)}: {NameOf(note)} against {NameOf(other)} for {together:0.##} beats";
             }
         }

@@ -33,7 +33,8 @@ static class SoundTool
         Parallel.ForEach(HeroVoices.All.Where(hero => IsWanted(hero.Name)), hero =>
         {
             var clips = Sayings.All.Select(saying => hero.Say(saying).Render()).ToList();
-            new Clip(hero.Name, Stereo.Join([.. clips.Select(clip => clip.Sound)], pause: 0.4)).WriteWav(Path.Combine(folder, hero.Name + ".wav"));
+            var allClips = Stereo.Join([.. clips.Select(clip => clip.Sound)], pause: 0.4);
+            new Clip(hero.Name, allClips).WriteWav(Path.Combine(folder, hero.Name + ".wav"));
             if (args.Length > 1) // pictures of all forty heroes would take minutes
                 Picture.SaveSheet(clips, Path.Combine(folder, hero.Name + ".png"));
             var ownFaults = SoundJudge.Faults(hero).ToList();

@@ -4,6 +4,7 @@ namespace Content.Sound;
 /// A hero's voice has no words. It plays a motif on the hero's own instrument, varied for each clip. The motif uses five steps of the key,
 /// 1 2 3 5 6, which fit almost any music of the game.
 /// </summary>
+/// <param name="Path">The hero's number, as in the names of its files.</param>
 public sealed record HeroVoice(string Path, string Name, string Instrument, int Octave, string Motif, Temper Temper)
 {
     static readonly int[] Pentatonic = [1, 2, 3, 5, 6];
@@ -17,7 +18,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     /// <summary>A note of a clip. Times are in beats of the clip.</summary>
     readonly record struct ClipNote(int At, int Degree, int Length, float Decibels);
 
-    readonly MotifNote[] motif = Read(Motif);
+    readonly MotifNote[] motif = ReadMotif(Motif);
 
     public Effect Say(Saying saying)
     {
@@ -41,7 +42,8 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         {
             float start = note.At + note.At % 2 * Temper.Lilt;
             float gain = instrument.Gain(octave) * Loudness.ToGain(note.Decibels + decibels);
-            yield return new(instrument, secondsPerBeat * start, secondsPerBeat * note.Length * Temper.Touch, PitchOf(note.Degree + shift, saying.Key, octave), gain);
+            int pitch = PitchOf(note.Degree + shift, saying.Key, octave);
+            yield return new(instrument, At: secondsPerBeat * start, Length: secondsPerBeat * note.Length * Temper.Touch, pitch, gain);
         }
     }
 
@@ -54,8 +56,8 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         {
             if (word == "-")
             {
-                int last = notes[^1].At;
-                for (int i = notes.Count - 1; i >= 0 && notes[i].At == last; i--)
+                int lastChordAt = notes[^1].At;
+                for (int i = notes.Count - 1; i >= 0 && notes[i].At == lastChordAt; i--)
                     notes[i] = notes[i] with { Length = notes[i].Length + 1 };
                 at++;
             }
@@ -112,7 +114,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         return pitch;
     }
 
-    static MotifNote[] Read(string text)
+    static MotifNote[] ReadMotif(string text)
     {
         var notes = new List<MotifNote>();
         foreach (string word in text.Split(' '))
@@ -121,10 +123,13 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
                 notes[^1] = notes[^1] with { Length = notes[^1].Length + 1 };
             else if (word == ".")
                 notes[^1] = notes[^1] with { Rest = notes[^1].Rest + 1 };
-            else if (Array.IndexOf(Pentatonic, word[0] - '0') is >= 0 and int degree)
-                notes.Add(new(degree + ShiftOf(word), Length: 1, Rest: 0));
             else
-                throw new FormatException($"\"{text}\": a motif stands on steps 1 2 3 5 6, so \"{word}\" is no note of it");
+            {
+                int degree = Array.IndexOf(Pentatonic, word[0] - '0');
+                if (degree < 0)
+                    throw new FormatException($"\"{text}\": a motif stands on steps 1 2 3 5 6, so \"{word}\" is no note of it");
+                notes.Add(new(degree + ShiftOf(word), Length: 1, Rest: 0));
+            }
         }
         return [.. notes];
     }
