@@ -66,8 +66,12 @@ public static class EffectCheck
             var flown = effect.Fly?.Sample((float)time).Way ?? 1;
             var rootX = (flown - 1) * flight;
             foreach (var (i, layer) in effect.Layers.Index())
-                if (layer.Plane == Plane.Front && layer.Spot != Spot.Start)
-                    canvas.At(layer.Spot == Spot.Root ? rootX : 0, 0, scale: 1, () => layer.DrawAt(canvas, time, i));
+            {
+                if (layer.Plane != Plane.Front || layer.Spot == Spot.Start)
+                    continue;
+                var x = layer.Spot == Spot.Root ? rootX : 0;
+                canvas.At(x, 0, scale: 1, () => layer.DrawAt(canvas, time, i));
+            }
             hidden = IsCovered(bitmap) ? hidden + frame : 0;
             longest = Math.Max(longest, hidden);
         }

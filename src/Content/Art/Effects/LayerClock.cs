@@ -1,4 +1,3 @@
-
 namespace Content.Art.Effects;
 
 /// <summary>Time of one layer, with random values that are the same in every frame.</summary>

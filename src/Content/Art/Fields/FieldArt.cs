@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Draws a battlefield of 1280 x 1280 in two layers. Units stand between <see cref="LaneTop"/> and <see cref="LaneLow"/>.</summary>
+/// <summary>Draws a battlefield of 1280 x 1280 in two layers. Units stand between <see cref="LaneTop"/> and <see cref="LaneBottom"/>.</summary>
 public static class FieldArt
 {
-    public const float Size = 1280, LaneTop = 660, LaneLow = 782, Horizon = 560;
+    public const float Size = 1280, LaneTop = 660, LaneBottom = 782, Horizon = 560;
 
     /// <summary>Upper and lower limit of the path. Its wavy edges lie between them.</summary>
     const float PathTop = 620, PathBottom = 840;

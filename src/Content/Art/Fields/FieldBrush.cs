@@ -73,7 +73,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     void DrawPathLight(float x, float strength)
     {
         canvas.Save();
-        canvas.Translate(x, (FieldArt.LaneTop + FieldArt.LaneLow) / 2);
+        canvas.Translate(x, (FieldArt.LaneTop + FieldArt.LaneBottom) / 2);
         canvas.Scale(1, 0.3f);
         canvas.Fill(Rects.Around(0, 0, 640, 640), Paints.Spot(0, 0, 320,
             Palette.Lemon.Fade(strength * 0.7f), Palette.Amber.Fade(strength * 0.46f), Palette.Amber.Fade(strength * 0.15f), Palette.Amber.Fade(0)));
@@ -118,7 +118,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
     {
         Tuft(x, y + 8 * s, s * 0.8f, Shade);
         for (var i = 0; i < 5; i++)
-            Fill("M0 0 C-7 -4 -6 -12 0 -12 C6 -12 7 -4 0 0 Z", x, y - 10 * s, s, color.Lighter(i % 2 * 0.25f), i * 72);
+            Fill("M0 0 C-7 -4 -6 -12 0 -12 C6 -12 7 -4 0 0 Z", x, y - 10 * s, s, color.Lighter(i % 2 * 0.25f), turn: i * 72);
         Fill(Shapes.Oval(x, y - 10 * s, 3.4f * s, 3.4f * s), Palette.Lemon);
     }
 

@@ -77,8 +77,8 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(95), Hits = [Damage(0.56)],
             Layers =
             [
-                new Bits(0, 0.62, Ramp.Ice, Bit.Shard, Flight.Fall, 18) { Size = 230, Wide = 88, BitSize = 15, Turn = 50 },
-                new Bits(0.2, 0.66, Ramp.Rose, Bit.Shard, Flight.Fall, 10) { Size = 230, Wide = 88, BitSize = 11, Turn = 50 },
+                new Bits(0, 0.62, Ramp.Ice, Bit.Shard, Flight.Fall, 18) { Size = 230, Wide = 88, BitSize = 15, Drift = 50 },
+                new Bits(0.2, 0.66, Ramp.Rose, Bit.Shard, Flight.Fall, 10) { Size = 230, Wide = 88, BitSize = 11, Drift = 50 },
                 .. new[] { -56, 10, 62, -20, 38 }
                     .Select((x, i) => new Burst(0.44 + i * 0.08, 0.24, Ramp.Ice) { Size = 26, X = x, Y = -10 - i * 5, Points = 6 }),
                 new Bits(0.56, 0.7, Ramp.Ice, Bit.Spark, Flight.Up, 14) { Size = 76, Y = -10, BitSize = 7 },

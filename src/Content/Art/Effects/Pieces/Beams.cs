@@ -95,7 +95,13 @@ public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Dura
             return;
         canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);
         var flicker = clock.Swing(44) * size * 0.2f;
-        canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(scale => Body(size * scale, size * Tail * (0.4f + 0.6f * scale), flicker), Ramp, edge: 1.3f, middle: 0.7f, core: 0.42f));
+        canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Tone, Ramp, edge: 1.3f, middle: 0.7f, core: 0.42f));
+
+        SKPath Tone(float scale)
+        {
+            var tail = size * Tail * (0.4f + 0.6f * scale);
+            return Body(size * scale, tail, flicker);
+        }
     }
 
     static SKPath Body(float radius, float tail, float flicker)

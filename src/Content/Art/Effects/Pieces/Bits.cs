@@ -8,13 +8,15 @@ public enum Bit { Spark, Streak, Shard, Rock, Leaf, Petal, Feather, Heart, Star,
 /// <summary>How small things move: thrown out, thrown up, rising, falling, gathering, circling the unit, streaming ahead.</summary>
 public enum Flight { Out, Up, Rise, Fall, Gather, Orbit, Ahead }
 
-/// <summary>Small things in flight. Size is how far they fly. If they fall, Turn is how far they drift to the right meanwhile.</summary>
+/// <summary>Small things in flight. Size is how far they fly.</summary>
 public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight Flight, int Count) : Layer(At, Duration, Ramp)
 {
     /// <summary>Size of each thing; at 10 it is about 20 long.</summary>
     public float BitSize { get; init; } = 6;
     /// <summary>Half the width of the area in which they start (Rise, Fall), half its height (Ahead), or the radius (Orbit).</summary>
     public float Wide { get; init; } = 26;
+    /// <summary>How far things that fall drift to the right.</summary>
+    public float Drift { get; init; }
     /// <summary>Gravity for thrown things.</summary>
     public float Gravity { get; init; } = 0.5f;
     /// <summary>Angle in degrees around Turn into which they are thrown; 360 for all directions.</summary>
@@ -111,7 +113,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         if (rises && Wide < 50)
             column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column)); // beside the face, not over it
         var y = rises ? -DistanceOf(i, clock) * Ease.Out(age * 0.9f) : -Size * (1 - age);
-        var drift = rises ? 0 : Turn * (age - 1);
+        var drift = rises ? 0 : Drift * (age - 1);
         var fade = rises ? 0.35f : 0.08f;
 
         var sway = MathF.Sin(age * 6 + i * 2) * 4;

@@ -27,8 +27,17 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
         if (thickness < 0.4f)
             return;
         foreach (var (lag, radius) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) }) // two thin lines inside make it look fast
-            canvas.Line(Arc(Size * radius, from - Sweep * lag * 0.3f, to - Sweep * lag), 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
-        canvas.Light(scale => Crescent(from, to, thickness * scale, Size - thickness * (1 - scale) * 0.12f), Ramp, edge: 1.1f, middle: 0.66f, core: 0.36f);
+        {
+            var arc = Arc(Size * radius, from - Sweep * lag * 0.3f, to - Sweep * lag);
+            canvas.Line(arc, 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
+        }
+        canvas.Light(Tone, Ramp, edge: 1.1f, middle: 0.66f, core: 0.36f);
+
+        SKPath Tone(float scale)
+        {
+            var radius = Size - thickness * (1 - scale) * 0.12f;
+            return Crescent(from, to, thickness * scale, radius);
+        }
     }
 
     /// <summary>The area between an arc and an inner line that meets it at both ends. It is thickest near its head.</summary>

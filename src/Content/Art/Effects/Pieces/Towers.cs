@@ -124,7 +124,7 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         if (size < 2)
             return;
         var breaker = Shapes.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z"); // 100 high
-        canvas.Light(scale => breaker.Moved(0, (1 - scale) * size * 0.02f, size / 100 * (0.25f + 0.75f * scale)), Ramp, edge: 1.4f, middle: 0.8f, core: 0.5f);
+        canvas.Light(Tone, Ramp, edge: 1.4f, middle: 0.8f, core: 0.5f);
         for (var i = 0; i < 6; i++) // foam around the crest
         {
             var fromCrest = Shapes.Polar(-150 + i * 26, size * 0.34f);
@@ -132,6 +132,12 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             using var foam = Shapes.Oval(size * 0.12f + fromCrest.X, -size * 0.62f + fromCrest.Y, radius, radius);
             canvas.Line(foam, 1.6f, Ramp.Deep);
             canvas.Fill(foam, Ramp.Core);
+        }
+
+        SKPath Tone(float scale)
+        {
+            var y = (1 - scale) * size * 0.02f;
+            return breaker.Moved(0, y, size / 100 * (0.25f + 0.75f * scale));
         }
     }
 }
@@ -153,14 +159,16 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
         var bands = Math.Clamp((int)(Size / 16), 6, 13);
         for (var i = 0; i < bands; i++)
         {
-            var height = i / (bands - 1f); // 0 at the ground, 1 at the top
-            var radius = Wide * (0.2f + 0.8f * MathF.Pow(height, 1.3f)) * presence;
+            var way = i / (bands - 1f); // 0 at the ground, 1 at the top
+            var radius = Wide * (0.2f + 0.8f * MathF.Pow(way, 1.3f)) * presence;
             if (radius < 1)
                 continue;
             var start = clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12;
             var sweep = 176 + clock.Between(0, 40, i, salt: 1);
             var streak = clock.Spin(700) + i * 77;
-            canvas.At(clock.Swing(7, height * 4) * 7 * height, -Size * height * presence, turn: 0, scale: 1, () =>
+            var x = clock.Swing(7, way * 4) * 7 * way;
+            var y = -Size * way * presence;
+            canvas.At(x, y, turn: 0, scale: 1, () =>
             {
                 canvas.Light(scale => Band(start, start + sweep, radius, (5 + radius * 0.24f) * scale), Ramp, edge: 1.2f, middle: 0.6f, core: 0.28f);
                 // a short thin line that runs round outside the band
