@@ -152,12 +152,14 @@ public static class Builder
     static ABInfo[] FinishedOf(string folder, IEnumerable<BundleRecipe> recipes)
         => [.. InfosOf(In(Bundles, recipes).Select(file => FindFinished(folder, file)).OfType<Made>())];
 
-    /// <summary>Whether the list is there and matches this program's sources. Always true for lists that this program doesn't make.</summary>
+    /// <summary>Whether the list is there and matches this program's sources.</summary>
     /// <param name="name">Path of the list on the content host.</param>
     public static bool HasList(string folder, string name)
     {
-        if (IsWhole(folder) || !ListVersions.Value.TryGetValue(name, out var version))
+        if (IsWhole(folder))
             return true;
+        if (!ListVersions.Value.TryGetValue(name, out var version))
+            return true; // this program doesn't make the list
         var versionFile = Path.Combine(folder, Versions, name);
         return File.Exists(versionFile) && AtomicFile.ReadText(versionFile) == version;
     }
@@ -228,9 +230,9 @@ public static class Builder
         var (file, versionFile) = PathsOf(folder, target);
         if (!File.Exists(file) || !File.Exists(versionFile))
             return null;
-        return AtomicFile.ReadText(versionFile).Split(' ') is [var version, var sum] && version == target.Recipe.Version
-            ? new(target.Recipe, new FileInfo(file).Length, sum)
-            : null;
+        if (AtomicFile.ReadText(versionFile).Split(' ') is not [var version, var sum])
+            return null;
+        return version == target.Recipe.Version ? new(target.Recipe, new FileInfo(file).Length, sum) : null;
     }
 
     static Made Make(string folder, Target target) => FindFinished(folder, target) ?? Create(folder, target);

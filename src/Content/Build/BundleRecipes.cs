@@ -125,15 +125,18 @@ static class BundleRecipes
     }
 
     /// <summary>The sounds in the bundle of an art file: an attack, or the lines of a hero at home. Most files have none.</summary>
-    static IEnumerable<BundleItem> SoundsOf(ArtFile file) => file.AttackSound is { } sound
-        ? [Sound(sound, "Attack")]
-        : HomeLines[file.Name].Select((line, i) =>
+    static IEnumerable<BundleItem> SoundsOf(ArtFile file)
+    {
+        if (file.AttackSound is { } sound)
+            return [Sound(sound, "Attack")];
+        return HomeLines[file.Name].Select((line, i) =>
         {
             var clips = ClipsByPattern[line.Pattern];
             var earlierLines = i / ClipsByPattern.Length; // those of the same pattern: the lines have the patterns in turn
             var clip = clips[earlierLines % clips.Length];
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
+    }
 
     static Pack PackOf(string name) => name.Split('/') switch
     {
@@ -166,5 +169,8 @@ static class BundleRecipes
     static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
 
     static BundleItem Sound(string sound, string nameInBundle)
-        => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(nameInBundle);
+    {
+        var track = Sounds.GetOrAdd(sound, name => new(() => SoundBook.Make(name)));
+        return track.Value.ToItem(nameInBundle);
+    }
 }

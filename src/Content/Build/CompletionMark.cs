@@ -20,8 +20,9 @@ static class CompletionMark
         var mark = Path.Combine(folder, Name);
         try
         {
-            return File.Exists(mark) && File.ReadAllLines(mark) is [var maker, .. var files]
-                && maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
+            if (!File.Exists(mark) || File.ReadAllLines(mark) is not [var maker, .. var files])
+                return false;
+            return maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) // another program deletes it, or it is another user's
         {

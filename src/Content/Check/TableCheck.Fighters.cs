@@ -18,8 +18,10 @@ partial class TableCheck
     /// <summary>Skills that share the cooldown of the hero's passive skill when they are the hero's partner skill.</summary>
     static readonly int[] SharedCooldown = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
-    /// <summary>Seconds of fighting in a stage. Half of the fights last at least the first value, a fifth at least the second.</summary>
-    const int UsualFight = 8, LongFight = 11;
+    /// <summary>Seconds that half of the fights in stages last, or longer.</summary>
+    const int UsualFight = 8;
+    /// <summary>Seconds that a fifth of the fights in stages last, or longer.</summary>
+    const int LongFight = 11;
 
     /// <summary>Identifiers of characters that the game's code names: presenters, loading tips, the charge event, the summary of an absence.</summary>
     static readonly int[] NamedInCode = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
@@ -145,11 +147,12 @@ partial class TableCheck
             .Sum(relic => constants.RelicValue(effect, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel));
         float fromSets = tables.bootySetDatas!.Where(set => set.arEfcType.Contains(effect))
             .Sum(set => constants.RelicValue(effect, set.BaseStar, set.Proper, 1));
-        float ofBestHero = heroes.Max(hero => AbilityOf(hero, ownEffect) + (roleEffects.Length > 0 ? SumOf(roleEffects[hero.PType]) : 0));
+        float ofBestHero = heroes.Max(hero => AbilityOf(hero, ownEffect) + RoleBonusOf(hero));
         float highest = ofBestHero + fromHeroes + fromRelics + fromSets;
         const float rounding = 0.001f;
         Require(highest < limit + rounding, "ConstData", $"effect {effect} and its kin come to {highest:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
 
+        float RoleBonusOf(dCharData hero) => roleEffects.Length > 0 ? SumOf(roleEffects[hero.PType]) : 0;
         float SumOf(int effect) => heroes.Sum(hero => AbilityOf(hero, effect));
 
         // The highest level of the hero's fifth ability, if it has this effect.
@@ -179,7 +182,8 @@ partial class TableCheck
         var partnerSkill = tables.skillDatas!.ElementAtOrDefault(partner);
         if (passive == null || partnerSkill == null)
             return;
-        Require(!CharFSM.ExclusiveGroups.Any(group => group.Contains(own) && group.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
+        bool excludeEachOther = CharFSM.ExclusiveGroups.Any(group => group.Contains(own) && group.Contains(partner));
+        Require(!excludeEachOther, place, $"the partner skill {partner} takes the place of the passive one, {own}");
         if (SharedCooldown.Contains(partner))
             Require(passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
         bool restartsInFights = partnerSkill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight

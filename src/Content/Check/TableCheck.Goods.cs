@@ -88,7 +88,8 @@ partial class TableCheck
             CheckReward($"AttendData {row.ID}", row.RewType, row.RewCnt, hasSpecialGift ? ByMail : Everywhere);
         }
         Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "there must be a row for each of 7 days");
-        Require(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
+        var starterGifts = tables.attendStarterDatas!.SelectMany(row => new[] { row.RewType1, row.RewType2, row.RewType3 });
+        Require(!starterGifts.Contains(Global.TYPE_CBOOTY), "AttendStarterData", "relics can't be shown here");
         foreach (string tip in tables.helpTextDatas!)
             RequireText("HelpTextData", tip);
     }

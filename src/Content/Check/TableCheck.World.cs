@@ -92,7 +92,8 @@ partial class TableCheck
         {
             string place = $"GearData {gear.ID}";
             Require(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number must be grade x 15 + role x 5 + slot");
-            Require(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it must be forged from the same piece of the grade below");
+            int gradeBelow = gear.BaseStar == 0 ? -1 : gear.ID - 15;
+            Require(gear.MaterialID == gradeBelow, place, "it must be forged from the same piece of the grade below");
             RequireText(place, gear.Name);
         }
     }
@@ -154,7 +155,8 @@ partial class TableCheck
             var room = rooms[i];
             string place = $"SpDgStageData {room.DgDiff}, {room.DgStage}";
             Require(i == room.DgDiff * 7 + room.DgStage, place, "rooms must stand floor by floor");
-            Require(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(index => index >= 0 && index < tables.spDgEnemyDatas!.Length),
+            var opponents = room.arEnemy.Append(room.LastBossIndex);
+            Require(room.MaxEnemy >= 1 && opponents.All(index => index >= 0 && index < tables.spDgEnemyDatas!.Length),
                 place, "opponents must be named by their place in SpDgEnemyData, and one at least must fall");
             RequireBattlefield(place, room.BGName);
             RequireSong(place, room.BGMName);
@@ -163,8 +165,8 @@ partial class TableCheck
         foreach (var group in TimedModes.BossGroups())
         {
             string place = $"BossGroupData {group.ID}";
-            Require(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)),
-                place, "it needs stages, and bosses of BossEnemyData");
+            bool areBossesKnown = group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id));
+            Require(group.Stages.Length > 0 && group.Enemies.Length > 0 && areBossesKnown, place, "it needs stages, and bosses of BossEnemyData");
             RequireBattlefield(place, group.BgName);
             RequireSong(place, group.Bgm);
             RequireText(place, group.Name);

@@ -103,7 +103,11 @@ static partial class TextCheck
         }
 
         /// <summary>Number of values for the text with this key; 0 if the sheet doesn't mention it.</summary>
-        public static int CountFor(string key) => Exact.TryGetValue(key, out int count) ? count
-            : Patterns.Find(pattern => key.StartsWith(pattern.Start, StringComparison.Ordinal) && key.EndsWith(pattern.End, StringComparison.Ordinal)).Count;
+        public static int CountFor(string key)
+        {
+            if (Exact.TryGetValue(key, out int count))
+                return count;
+            return Patterns.Find(pattern => key.StartsWith(pattern.Start, StringComparison.Ordinal) && key.EndsWith(pattern.End, StringComparison.Ordinal)).Count;
+        }
     }
 }

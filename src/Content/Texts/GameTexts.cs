@@ -32,8 +32,8 @@ public static class GameTexts
         {
             // The game reads the list of languages from the first row. For those that aren't wanted it has the English text, without reading their sheets.
             var columns = i == 0 ? Global.arStrLangName : languages;
-            return new XElement("TextKey", new XAttribute("name", text.Key), columns.Select(language =>
-                new XElement(language, languages.Contains(language) ? Translated(text, language) : text.Value)));
+            var translations = columns.Select(language => new XElement(language, languages.Contains(language) ? Translated(text, language) : text.Value));
+            return new XElement("TextKey", new XAttribute("name", text.Key), translations);
         });
         return WithDeclaration(new XElement("Localize", new XElement("Texts", rows)));
     }
