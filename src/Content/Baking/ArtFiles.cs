@@ -25,11 +25,16 @@ public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 /// <summary>All art files: those built into the program and those it downloads. Sounds and voices are added to the bundles of the same name.</summary>
 public static class ArtFiles
 {
-    /// <summary>
-    /// Pixels for a unit of the screen. Icons have 2, so that they are sharp in a window twice as large.
-    /// Atlases that stay open and fighters with all their frames have fewer, to save memory. Figures that are shown enlarged have more.
-    /// </summary>
-    const float IconDetail = 2, OpenAtlasDetail = 1.5f, FighterDetail = 1.25f, LargeFighterDetail = 2.5f, MaxMonsterDetail = 2.4f;
+    /// <summary>Pixels of icons for a unit of the screen. They are sharp in a window twice as large.</summary>
+    const float IconDetail = 2;
+    /// <summary>Pixels for a unit of the screen in atlases that stay open. They are fewer than in icons, to save memory.</summary>
+    const float OpenAtlasDetail = 1.5f;
+    /// <summary>Pixels of fighters for a unit of the screen. They are few, since each fighter has many frames.</summary>
+    const float FighterDetail = 1.25f;
+    /// <summary>Pixels for a unit of the screen in fighters that are shown enlarged.</summary>
+    const float LargeFighterDetail = 2.5f;
+    /// <summary>Upper limit of the pixels of monsters, which have more the larger they are.</summary>
+    const float MaxMonsterDetail = 2.4f;
 
     /// <summary>Built-in art of the title screen, named by resource path. One of the title pictures is enough to begin with.</summary>
     public static IEnumerable<ArtFile> ForTitle =>
@@ -64,7 +69,7 @@ public static class ArtFiles
         get
         {
             // The clip of an attack must have as many hits as CharData says, or the damage would differ from the table.
-            var hits = Records.Read<dCharData>("CharData").ToDictionary(row => row.Path, row => row.AtkCnt);
+            var hitsByPath = Records.Read<dCharData>("CharData").ToDictionary(row => row.Path, row => row.AtkCnt);
             return
             [
                 .. AtlasBundles,
@@ -74,7 +79,7 @@ public static class ArtFiles
                 .. AssetRecipes.Battlefields.Select(place => BattleBackground(place.Key, place.Value)),
                 .. HomeBackgrounds.Select(place => HomeBackground(place.Key, place.Value)),
                 SinglePicture("indexbg/img_arena", SceneryPictures.Arena),
-                .. AssetRecipes.Characters.SelectMany(asset => Character(asset.Key, Characters.WithId(asset.Value), hits.GetValueOrDefault(asset.Key, 1))),
+                .. AssetRecipes.Characters.SelectMany(asset => Character(asset.Key, Characters.WithId(asset.Value), hitsByPath.GetValueOrDefault(asset.Key, 1))),
                 .. AssetRecipes.Monsters.Select(asset => Monster(asset.Key, Monsters.WithId(asset.Value))),
                 new("spawn/spawn", () => UnitBaker.Bases(detail: 1.5f)),
             ];

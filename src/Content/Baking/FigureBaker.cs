@@ -10,12 +10,13 @@ static class FigureBaker
     /// <param name="maxPixels">Upper limit of its pixels. A figure that needs more is baked again with less detail.</param>
     public static IEnumerable<BundleItem> Bake(string name, SKRect bounds, float detail, IReadOnlyList<Movie> movies, int maxPixels = int.MaxValue)
     {
-        Dictionary<string, int> numbersByKey = [], numbersBySum = []; // of frames, by the keys of movies and by the hash of the pixels
+        Dictionary<string, int> numbersByKey = []; // of frames, by the keys of movies
+        Dictionary<string, int> numbersBySum = []; // of frames, by the hash of their pixels
         List<Baked> frames = [];
         List<Figure.ClipRow> clips = [];
         foreach (var movie in movies)
         {
-            Figure.PieceRow[][] steps = [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(FrameNumber(movie, t)) })];
+            Figure.PieceRow[][] steps = [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(FindOrDrawFrame(movie, t)) })];
             clips.Add(new(movie.Name, movie.Seconds, movie.Loops, steps, movie.Cues));
         }
 
@@ -33,8 +34,8 @@ static class FigureBaker
         var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => whole with { Name = $"{i}" })], frames, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
 
-        // Draws the frame at this time, if none that looks the same was drawn.
-        int FrameNumber(Movie movie, float t)
+        // Returns the number of the frame at this time. Frames that look the same have one number.
+        int FindOrDrawFrame(Movie movie, float t)
         {
             var key = movie.KeyOf?.Invoke(t);
             if (key != null && numbersByKey.TryGetValue(key, out var known))

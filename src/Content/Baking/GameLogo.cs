@@ -56,7 +56,9 @@ public static class GameLogo
         SKPoint Bent(SKPoint p)
         {
             var side = (x + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
-            return new(middle + side * width / 2, top + p.Y * scale * 1.22f * (1 + 0.3f * side * side) - 6 * side * side);
+            var y = p.Y * scale * 1.22f * (1 + 0.3f * side * side);
+            var rise = 6 * side * side; // of the arc, towards both ends
+            return new(middle + side * width / 2, top + y - rise);
         }
     }
 
@@ -94,8 +96,8 @@ public static class GameLogo
             canvas.Fill(word, gold);
         canvas.Inside(word, () =>
         {
-            Bevel(-1.6f, -2.2f, Palette.C(0x9A4A14).Fade(0.75f));
-            Bevel(1.6f, 2f, SKColors.White.Fade(0.9f));
+            Bevel(dx: -1.6f, dy: -2.2f, Palette.C(0x9A4A14).Fade(0.75f));
+            Bevel(dx: 1.6f, dy: 2f, SKColors.White.Fade(0.9f));
             using var sheen = Shapes.Polygon(0, new(middle - 60, box.Top - 10), new(middle - 22, box.Top - 10), new(middle - 96, box.Bottom + 10), new(middle - 134, box.Bottom + 10));
             canvas.Fill(sheen, SKColors.White.Fade(0.3f));
         });

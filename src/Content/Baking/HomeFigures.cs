@@ -59,7 +59,7 @@ static class HomeFigures
             return [.. from isOutline in new[] { true, false }
                        from i in Enumerable.Range(0, groups.Length)
                        let change = ChangeOf(transformsAtRest[groups[i].Bone], transforms[groups[i].Bone])
-                       select new Figure.PieceRow(PictureNumber(i, isOutline, pose.Mood), change)];
+                       select new Figure.PieceRow(FindOrAddPicture(i, isOutline, pose.Mood), change)];
         }
 
         // Change of a bone since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
@@ -79,7 +79,7 @@ static class HomeFigures
         }
 
         // Number of the picture of a group. It is added if no other looks the same.
-        int PictureNumber(int group, bool isOutline, Mood mood)
+        int FindOrAddPicture(int group, bool isOutline, Mood mood)
         {
             var parts = groups[group].Parts;
             var showsMood = !isOutline && parts.Any(part => part.Layer >= HeadLayer);

@@ -36,7 +36,8 @@ static class UnitBaker
         var swings = act == Act.Attack ? hits : 1;
         var seconds = movement.Seconds * (1 + 0.3f * (swings - 1));
         var cue = act == Act.Skill ? "skill" : "AttackFire";
-        Cue[] cues = movement.Hit == 0 ? [] : [.. Enumerable.Range(0, swings).Select(i => new Cue((i + movement.Hit) / swings * seconds, cue))];
+        var hitTimes = Enumerable.Range(0, swings).Select(i => (i + movement.Hit) / swings * seconds);
+        Cue[] cues = movement.Hit == 0 ? [] : [.. hitTimes.Select(time => new Cue(time, cue))];
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);

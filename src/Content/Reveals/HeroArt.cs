@@ -9,8 +9,10 @@ namespace Content.Reveals;
 /// <summary>Draws a summoned hero, lit in the colour of the grade, and the home land behind.</summary>
 static class HeroArt
 {
-    /// <summary>Size of the picture, and the Y position of the feet of a hero of usual height.</summary>
-    const float Width = 1000, Height = 1340, Feet = 1330;
+    /// <summary>Size of the picture.</summary>
+    const float Width = 1000, Height = 1340;
+    /// <summary>Y position of the feet of a hero of usual height.</summary>
+    const float Feet = 1330;
 
     public static Picture Standing(CharacterRecipe who, RevealLight light)
     {

@@ -9,8 +9,11 @@ namespace Content.Reveals;
 /// <summary>Bakes the pictures of a summon. Those that all heroes share are in one bundle, those of each hero in another.</summary>
 static class RevealArt
 {
-    /// <summary>Pixels for a unit of the screen. Sea and lands are soft and need the fewest; cards are shown much larger than they are drawn.</summary>
-    const float LandDetail = 1, HeroDetail = 1.25f, ObjectDetail = 1.5f, CardDetail = 2.5f;
+    // Pixels for a unit of the screen
+    const float LandDetail = 1; // sea and lands are soft
+    const float HeroDetail = 1.25f;
+    const float ObjectDetail = 1.5f;
+    const float CardDetail = 2.5f; // cards are shown much larger than they are drawn
 
     static readonly SKRect Screen = new(0, 0, Theme.Width, Theme.Height);
 

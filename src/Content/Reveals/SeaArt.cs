@@ -52,7 +52,7 @@ static class SeaArt
         {
             var color = sky.Mix(glow, 0.55f - row * 0.2f).Mix(zenith, row * 0.22f);
             foreach (var side in new[] { -1, 1 })
-                DrawCloud(canvas, 360 + side * (330 - row * 6), Horizon - 190 + row * 72, 1.1f + row * 0.22f, side, color, glow.Lighter(0.4f));
+                DrawCloud(canvas, x: 360 + side * (330 - row * 6), y: Horizon - 190 + row * 72, scale: 1.1f + row * 0.22f, side, color, rim: glow.Lighter(0.4f));
         }
         foreach (var (x, height) in Towers)
             DrawTower(canvas, x, height, zenith.Mix(sky, 0.35f).Darker(0.25f), isLit: isMorning);

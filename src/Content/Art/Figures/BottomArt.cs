@@ -83,7 +83,7 @@ public static class BottomArt
         _ => who.Skin,
     };
 
-    static bool HasStockings(CharacterRecipe who) => who.Legs is not null && who.Bottom is Bottom.Skirt or Bottom.Pleats;
+    static bool HasStockings(CharacterRecipe who) => who is { Legs: not null, Bottom: Bottom.Skirt or Bottom.Pleats };
 
     /// <param name="upper">Length of the thigh.</param>
     /// <param name="lower">Length from the knee to the ankle.</param>

@@ -6,8 +6,10 @@ namespace Content.Art;
 /// <summary>Draws every shape of the figures in the same style: coloured line, flat fill, one hard shadow, one rim light.</summary>
 public sealed class CelPainter(SKCanvas canvas)
 {
-    /// <summary>Directions in figure space. The key light comes from the front and above, the rim light from behind.</summary>
-    static readonly SKPoint KeyLight = new(0.5f, -0.87f), RimLight = new(-0.95f, -0.3f);
+    /// <summary>Direction to the key light in figure space: to the front and up.</summary>
+    static readonly SKPoint KeyLight = new(0.5f, -0.87f);
+    /// <summary>Direction to the rim light in figure space: to the back.</summary>
+    static readonly SKPoint RimLight = new(-0.95f, -0.3f);
 
     /// <summary>Matrix of the whole figure. Later the canvas also has those of the bones.</summary>
     readonly SKMatrix figure = canvas.TotalMatrix;
@@ -46,7 +48,8 @@ public sealed class CelPainter(SKCanvas canvas)
             canvas.Fill(path, gradient);
         else
             canvas.Fill(path, color);
-        var depth = shadowDepth >= 0 ? shadowDepth : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        var usualDepth = Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        var depth = shadowDepth >= 0 ? shadowDepth : usualDepth;
         var shadow = lowerColor is { } end ? color.Mix(end, 0.5f).Shade().Fade(0.55f) : color.Shade();
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);

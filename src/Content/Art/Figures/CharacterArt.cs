@@ -55,7 +55,7 @@ public static class CharacterArt
             });
 
         void AddArm(string side, int layer) => puppet.Add("Arm" + side, layer,
-            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * proportions.Arm, LowerArm * proportions.Arm, proportions.Thick, pose["Fore" + side].Angle));
+            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * proportions.Arm, LowerArm * proportions.Arm, proportions.Thick, bend: pose["Fore" + side].Angle));
 
         Add("Back", -30, BehindArt.Draw, wide: proportions.Gear, high: proportions.Gear);
         Add("Skull", -20, HairArt.DrawBack);
@@ -69,7 +69,7 @@ public static class CharacterArt
         foreach (var (side, layer) in new[] { ("Lead", -2), ("Near", 0) })
         {
             var toAnkle = (Shin - 8) * leg; // the boot covers the rest
-            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, proportions.Thick, pose["Shin" + side].Angle));
+            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, proportions.Thick, bend: pose["Shin" + side].Angle));
             Add("Shin" + side, layer + 1, BottomArt.DrawBoot, wide: proportions.Thick, high: leg);
         }
         var isHeavy = who.WeaponKind == WeaponKind.Cannon;

@@ -82,7 +82,8 @@ public static class CharacterClips
     /// <summary>Changes the stance for running: the free arm swings, a blade trails behind, and a staff is carried level.</summary>
     static void SetToRun(CharacterRecipe who, Pose stance)
     {
-        if (!who.Shield && who.Weapon is not (Weapon.Rifle or Weapon.Bow or Weapon.Horn))
+        var isNearArmBusy = who.Shield || who.Weapon is Weapon.Rifle or Weapon.Bow or Weapon.Horn;
+        if (!isNearArmBusy)
         {
             stance["ArmNear"] = new(0);
             stance["ForeNear"] = new(-72);

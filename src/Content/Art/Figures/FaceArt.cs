@@ -87,7 +87,8 @@ public static class FaceArt
     static void DrawCheeks(CelPainter cel, CharacterRecipe who, Mood mood, SKPath skull)
     {
         var strength = mood switch { Mood.Shy => 0.85f, Mood.Joy or Mood.Smile => 0.42f, _ => 0.30f };
-        var blush = Palette.Rose.Fade(strength * (IsGrownMan(who) ? 0.45f : 1));
+        var share = IsGrownMan(who) ? 0.45f : 1;
+        var blush = Palette.Rose.Fade(strength * share);
         cel.Mark(Shapes.Oval(-20, 28, 8.5f, 4.6f), blush, skull);
         cel.Mark(Shapes.Oval(36, 28, 6.5f, 4.6f), blush, skull);
         if (who.FaceWear == FaceWear.Freckles)
@@ -108,7 +109,10 @@ public static class FaceArt
         }
         if (who.Age == Age.Grown)
         {
-            cel.Line(who.Man ? "M17.5 13 Q19 21 21 25.4 Q19.6 28.4 14.6 27.6" : "M16.6 23 Q18.4 26.4 15 27.2", line, who.Man ? 1.6f : 1.3f);
+            if (who.Man)
+                cel.Line("M17.5 13 Q19 21 21 25.4 Q19.6 28.4 14.6 27.6", line, 1.6f);
+            else
+                cel.Line("M16.6 23 Q18.4 26.4 15 27.2", line, 1.3f);
             if (cel.Detailed)
                 cel.Mark("M12 27 Q16 30 21 26 Q19 31.4 13.4 30 Z", who.Skin.Shade().Fade(0.8f)); // its shadow
             return;

@@ -47,7 +47,7 @@ public static class HairArt
             return;
         }
         var hair = Front(who.Fringe);
-        cel.CastShadow(hair, 1, 5.5f, FaceArt.Skull(who.Head), who.Skin);
+        cel.CastShadow(hair, dx: 1, dy: 5.5f, FaceArt.Skull(who.Head), who.Skin);
         if (who.Tuft)
             cel.Shape("M2 -52 C-2 -70 -18 -78 -30 -70 C-18 -70 -10 -62 -8 -52 Z", who.Hair, 2); // tuft on the crown
         cel.Shape(hair, who.Hair, 4.5f, who.HairEnds is { } ends ? who.Hair.Mix(ends, 0.6f) : null);
@@ -117,6 +117,7 @@ public static class HairArt
     public static void DrawTail(CelPainter cel, CharacterRecipe who, int side)
     {
         var line = who.Hair.Line().Fade(0.65f);
+        var endColor = who.HairEnds ?? who.Hair;
         switch (who.BackHair)
         {
             case BackHair.TwinTails:
@@ -135,7 +136,7 @@ public static class HairArt
                     var y = i * 17;
                     var turn = Shapes.Band(new((-15 + i * 2) * side, y - 4), new(-4 * side, y + 8), new(8 * side, y + 6), new((19 - i * 3) * side, y - 6),
                         t => (11 - i) * MathF.Sin(MathF.PI * (0.15f + t * 0.7f)));
-                    cel.Shape(turn, i >= 3 ? who.HairEnds ?? who.Hair : who.Hair, 4);
+                    cel.Shape(turn, i >= 3 ? endColor : who.Hair, 4);
                 }
                 break;
             case BackHair.Buns or BackHair.TopKnot: // bun with a spiral of hair
@@ -145,7 +146,7 @@ public static class HairArt
             case BackHair.Braid:
                 for (var i = 5; i >= 0; i--) // the knots of the braid
                     cel.Shape(Shapes.Svg("M-10 -8 Q0 -14 10 -8 Q12 4 0 12 Q-12 4 -10 -8 Z").Moved(MathF.Sin(i * 0.5f) * -5, i * 13, 1 - i * 0.06f), who.Hair, 3);
-                cel.Shape(Shapes.Svg("M-6 0 Q0 -3 6 0 Q9 14 0 24 Q-9 14 -6 0 Z").Moved(-4, 76), who.HairEnds ?? who.Hair, 3); // loose end
+                cel.Shape(Shapes.Svg("M-6 0 Q0 -3 6 0 Q9 14 0 24 Q-9 14 -6 0 Z").Moved(-4, 76), endColor, 3); // loose end
                 cel.Shape(Shapes.Box(-10, 72, 13, 6, 3), who.Trim, 1); // its tie
                 break;
         }

@@ -47,7 +47,8 @@ static class HomeClips
     public static Pose Sample(CharacterRecipe who, Movement movement, float t)
     {
         var pose = movement.Sample(t, Postures.Of(who), CharacterClips.Bones);
-        if (pose.Mood == Mood.Calm || t is 0 or >= 1) // answers begin and end with the usual expression
+        var isFirstOrLast = t is 0 or >= 1; // answers begin and end with the usual expression
+        if (pose.Mood == Mood.Calm || isFirstOrLast)
         {
             var blinks = movement.Loops && t is > 0.6f and < 0.64f && who.Temper != Mood.Joy; // in joy the eyes are closed
             pose.Mood = blinks ? Mood.Blink : who.Temper;

@@ -33,7 +33,8 @@ public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFr
         var share = after.At > before.At ? (t - before.At) / (after.At - before.At) : 0;
         if (!Linear)
             share = Ease.Both(share);
-        var pose = new Pose { Mood = Mood, Alpha = t <= FadesFrom ? 1 : 1 - (t - FadesFrom) / (1 - FadesFrom) };
+        var alpha = t <= FadesFrom ? 1 : 1 - (t - FadesFrom) / (1 - FadesFrom);
+        var pose = new Pose { Mood = Mood, Alpha = alpha };
         if (Hit > 0 && t >= Hit - 0.03f) // also in a frame that falls just before the hit
             pose.Strike = MathF.Max(0, 1 - (t - Hit) / 0.22f);
         foreach (var bone in bones)

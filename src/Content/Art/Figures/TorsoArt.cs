@@ -132,7 +132,7 @@ public static class TorsoArt
             cel.Line("M-6.5 -58 Q-6 -51 2 -50 Q9 -51 9.5 -58", main.Line(), cel.LineWidth); // neckline
         else if (cel.Detailed)
             cel.Line("M-12 -54 Q-6 -53 -2 -50 M15 -54 Q10 -53 6 -50", who.Skin.Line().Fade(0.6f), 0.9f, Trunk(who)); // collarbones
-        cel.CastShadow(Shapes.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin); // shadow of the chin
+        cel.CastShadow(Shapes.Oval(1.5f, -74, 16, 11), dx: 0, dy: 2, neck, who.Skin); // shadow of the chin
     }
 
     /// <summary>Draws seams, buttons and other small things, which only large figures have.</summary>

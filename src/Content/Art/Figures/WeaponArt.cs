@@ -19,7 +19,8 @@ public static class WeaponArt
         if (HangsBelowHand(who))
         {
             cel.Shape("M-21 16 L-17 -3 H19 L23 16 H15 L12 4.5 H-10 L-13 16 Z", Palette.Slate, 2); // handle above the gun
-            cel.Canvas.Translate(0, (who.Weapon == Weapon.Mortar ? HangingY + 4 : HangingY) * cel.Stretch.ScaleY); // the mortar is thicker
+            var gunY = who.Weapon == Weapon.Mortar ? HangingY + 4 : HangingY; // the mortar is thicker
+            cel.Canvas.Translate(0, gunY * cel.Stretch.ScaleY);
         }
         void DrawGrip(float from, float to) => cel.Shape(Shapes.Box(from, -3, to - from, 6, 3), Palette.Bark, 1.4f);
         switch (who.Weapon)

@@ -71,7 +71,10 @@ public static class MenuObjectIcons
             canvas.Solid(Shapes.Oval(x, 62, 7.5f, 8.5f), material, 4);
         DrawPart(canvas, "M10 66 H90 V76 H10 Z", IconMaterial.Copper, 5); // counter
         for (var i = 0; i < 5; i++) // stripes of the awning
-            canvas.Solid(Shapes.Svg("M-9 -20 H9 L11 10 Q11 20 0 20 Q-11 20 -11 10 Z").Moved(10 + i * 20, 28), i % 2 == 0 ? IconMaterial.Ruby : IconMaterial.Bone, 5);
+        {
+            var cloth = i % 2 == 0 ? IconMaterial.Ruby : IconMaterial.Bone;
+            canvas.Solid(Shapes.Svg("M-9 -20 H9 L11 10 Q11 20 0 20 Q-11 20 -11 10 Z").Moved(10 + i * 20, 28), cloth, 5);
+        }
     };
 
     public static IconArt House => canvas =>

@@ -137,13 +137,21 @@ public static class ObjectIcons
 
     public static IconArt Eel(IconMaterial material) => canvas =>
     {
-        // Both widths are functions of the way from tail to head.
-        using var fin = Shapes.Band(new(8, 72), new(44, 118), new(42, -34), new(84, 34), t => 15 * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.15f)));
+        using var fin = Shapes.Band(new(8, 72), new(44, 118), new(42, -34), new(84, 34), FinWidth);
         canvas.Solid(fin, IconMaterial.Water, 6);
-        using var body = Shapes.Band(new(6, 70), new(44, 118), new(42, -34), new(90, 40), t => 2 + 10 * MathF.Sqrt(t) * (t > 0.9f ? 1 - (t - 0.9f) * 4 : 1));
+        using var body = Shapes.Band(new(6, 70), new(44, 118), new(42, -34), new(90, 40), BodyWidth);
         canvas.Solid(body, material, 4);
         using var eye = Shapes.Oval(80, 27, 4, 4);
         canvas.Fill(eye, Palette.Abyss);
+
+        // Both widths depend on the way from the tail, 0, to the head, 1.
+        static float FinWidth(float t) => 15 * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.15f));
+
+        static float BodyWidth(float t)
+        {
+            var narrowing = t > 0.9f ? 1 - (t - 0.9f) * 4 : 1;
+            return 2 + 10 * MathF.Sqrt(t) * narrowing;
+        }
     };
 
     /// <summary>A sail with patches.</summary>

@@ -60,7 +60,8 @@ public static class DragonArt
             cel.Mark(Shapes.Oval(76, -1, 4, 2.6f), Palette.Ink); // nostril
             cel.Mark("M20 -30 C40 -26 48 -12 60 -8 C48 -4 34 -14 20 -18 Z", skin.Light()); // shine on the snout
             cel.Canvas.Translate(12, -12);
-            MonsterFace.Draw(cel, who with { Accent = Palette.Lemon }, pose.Mood, size: 1.05f, gap: 15, Maw.None, angry: true); // its accent is the colour of the wings, the eyes are yellow
+            var withYellowEyes = who with { Accent = Palette.Lemon }; // its own accent is the colour of the wings
+            MonsterFace.Draw(cel, withYellowEyes, pose.Mood, size: 1.05f, gap: 15, Maw.None, angry: true);
         });
         Dress(kit);
     }

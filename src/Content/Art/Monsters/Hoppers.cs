@@ -51,9 +51,7 @@ public static class Hoppers
         kit.AddFeet(Palette.Forest, size: 0.85f);
         kit.AddPair("Limb", nearLayer: 4, leadLayer: 3, (cel, side) =>
         {
-            // the arm has the same width up to its round end
-            var arm = Shapes.Band(new(-4 * side, 0), new(26 * side, 10), new(30 * side, -6), new(27 * side, -38),
-                t => t > 0.86f ? 11 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((t - 0.86f) / 0.14f, 2))) : 11);
+            var arm = Shapes.Band(new(-4 * side, 0), new(26 * side, 10), new(30 * side, -6), new(27 * side, -38), ArmWidth);
             cel.Shape(arm, skin, 5);
             cel.Line(Shapes.Sided("M38 -26 L44 -28 M16 -14 L11 -18 M34 0 L40 4", side), Palette.Cream, 2); // spines
         });
@@ -68,6 +66,14 @@ public static class Hoppers
                 cel.Line(Shapes.Svg("M-3 -2 L0 0 L3 -2 M0 0 V-5").Moved(x, y), Palette.Cream, 1.8f);
         });
         kit.AddFace(size: 1, gap: 18, Maw.Shout);
+
+        // The arm has the same width up to its round end.
+        static float ArmWidth(float t)
+        {
+            if (t <= 0.86f)
+                return 11;
+            return 11 * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow((t - 0.86f) / 0.14f, 2)));
+        }
     }
 
     /// <summary>A potted flower with teeth.</summary>
@@ -231,8 +237,10 @@ public static class Hoppers
         {
             for (var i = 0; i < 9; i++) // petals, from the sides to the middle, which lies over them
             {
-                var turn = (i % 2 == 0 ? -1 : 1) * (8 - i) * 9f;
-                cel.Shape(Shapes.Svg("M-8 14 L-7 -44 L0 -60 L7 -44 L8 14 Z").Moved(0, 0, 0.92f + i * 0.02f, turn), i % 3 == 0 ? accent.Lighter(0.25f) : accent, 3);
+                var side = i % 2 == 0 ? -1 : 1;
+                var turn = side * (8 - i) * 9f;
+                var color = i % 3 == 0 ? accent.Lighter(0.25f) : accent;
+                cel.Shape(Shapes.Svg("M-8 14 L-7 -44 L0 -60 L7 -44 L8 14 Z").Moved(0, 0, 0.92f + i * 0.02f, turn), color, 3);
             }
         });
         kit.AddPair("Limb", nearLayer: 8, leadLayer: 7, (cel, side) => cel.Shape(Shapes.Sided("M0 5 L10 -10 L22 -6 L30 -20 L40 -10 L56 -18 L46 2 L30 4 L20 12 Z", side), belly, 4));

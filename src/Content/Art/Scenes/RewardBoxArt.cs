@@ -41,14 +41,16 @@ static class RewardBoxArt
             canvas.Scale(1 - 0.12f * lidLift, 1 - 0.3f * lidLift); // the lid leans back
             DrawLid(canvas);
         });
-        for (var i = 0; i < 14 && light > 0; i++) // stars that fly out one after the other, and fall a little
+        var starCount = light > 0 ? 14 : 0;
+        for (var i = 0; i < starCount; i++) // stars that fly out one after the other, and fall a little
         {
             var flown = Ease.Clip((t - Burst - i * 0.012f) / 0.4f);
             if (flown is 0 or 1)
                 continue;
             var place = Shapes.Polar(-160 + i * 10.5f, 230 * Ease.Out(flown));
             using var star = Shapes.Star(place.X, place.Y - 70 + flown * flown * 90, 11, 4, 4, turn: flown * 200);
-            canvas.Fill(star, (i % 2 == 0 ? Palette.Lemon : Palette.Sky).Fade(1 - flown * flown));
+            var color = i % 2 == 0 ? Palette.Lemon : Palette.Sky;
+            canvas.Fill(star, color.Fade(1 - flown * flown));
         }
         DrawBody(canvas);
         canvas.Restore();

@@ -21,7 +21,8 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var area = new SKRect(0, 0, width, height);
         var scale = MathF.Max(width / 900, height / 560); // at most 900 x 560 units of the field are visible
         var left = (FieldArt.Size - width / scale) * 0.4f; // a little left of the middle
-        const float pathY = 780, lowestTop = 380; // the picture ends on the path; one of little height ends above it, or it would show nothing else
+        const float pathY = 780; // the picture ends on the path
+        const float lowestTop = 380; // a picture of little height ends above the path, or it would show nothing else
         var top = MathF.Min(pathY - height / scale, lowestTop);
         FieldArt.DrawView(canvas, area, new(Land, Hour), scale, left, top, blur: 2);
         var focusX = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
@@ -29,7 +30,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         Backdrops.DrawRays(canvas, focusX, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));
         var personHeight = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
         foreach (var (who, x, size) in People) // the lower edge cuts all of them near the waist, however large they are
-            PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - personHeight * 0.58f * size, size * personHeight / 170);
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), x: x * width, y: height * 1.02f - personHeight * 0.58f * size, scale: size * personHeight / 170);
         foreach (var (art, x, y, size) in Things) // icons are drawn 100 units large
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
         if (HasRoomForTitle)

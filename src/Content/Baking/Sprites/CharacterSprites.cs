@@ -7,8 +7,9 @@ namespace Content.Baking;
 /// <summary>Pictures of characters and monsters for lists and cards, named by asset path.</summary>
 static class CharacterSprites
 {
-    /// <summary>Size of icons, and the margin that is left for the frame that shows the stars.</summary>
-    const float IconSize = 92, Margin = 4;
+    const float IconSize = 92;
+    /// <summary>Margin of an icon. It is left for the frame that shows the stars.</summary>
+    const float Margin = 4;
 
     public static IEnumerable<Picture> Icons =>
     [

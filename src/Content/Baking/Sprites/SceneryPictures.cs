@@ -245,7 +245,8 @@ static class SceneryPictures
                 canvas.Fill(shape.Bounds, Palette.Midnight.Fade(0.66f));
         });
         canvas.Line(shape, 7, Palette.Abyss.Fade(0.8f));
-        canvas.Line(shape, 3.5f, isReached ? Paints.Down(shape.Bounds, Palette.Lemon, Palette.Gold) : Paints.Down(shape.Bounds, Palette.Edge, Palette.Rail));
+        var (upper, lower) = isReached ? (Palette.Lemon, Palette.Gold) : (Palette.Edge, Palette.Rail);
+        canvas.Line(shape, 3.5f, Paints.Down(shape.Bounds, upper, lower));
         if (!isReached)
             canvas.Fit(Symbol(Kind.Lock, IconMaterial.Silver, 82), new(52, 56, 98, 108));
     });

@@ -9,8 +9,10 @@ static class TitleArt
 {
     const float Middle = FieldArt.Size / 2;
 
-    /// <summary>Seconds of a breath, longer than in battles, so few frames a second are enough.</summary>
-    const float Breath = 2.4f, StepsASecond = 10;
+    /// <summary>Seconds of a breath.</summary>
+    const float Breath = 2.4f;
+    /// <summary>Frames a second. A few are enough, since the breath is longer than in battles.</summary>
+    const float StepsASecond = 10;
 
     /// <summary>Seconds by which each hero breathes later than the one before.</summary>
     const float BreathDelay = 0.3f;
