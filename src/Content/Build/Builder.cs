@@ -192,13 +192,13 @@ public static class Builder
         var oneByOne = Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering); // otherwise a core could take several slow files at once
         Parallel.ForEach(oneByOne, cores, file =>
         {
-            made.Add((file.HostFolder, Make(folder, file)));
+            made.Add((file.HostFolder, FindOrCreate(folder, file)));
             afterEach?.Invoke();
         });
         return made.ToLookup(file => file.HostFolder, file => file.File);
     }
 
-    /// <summary>Locks the folder. A second program that starts meanwhile waits here, and then finds the files made.</summary>
+    /// <summary>Locks the folder, and removes the mark that it is complete. A second program that starts meanwhile waits here, and then finds the files made.</summary>
     static FileStream Lock(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -235,7 +235,7 @@ public static class Builder
         return version == target.Recipe.Version ? new(target.Recipe, new FileInfo(file).Length, sum) : null;
     }
 
-    static Made Make(string folder, Target target) => FindFinished(folder, target) ?? Create(folder, target);
+    static Made FindOrCreate(string folder, Target target) => FindFinished(folder, target) ?? Create(folder, target);
 
     static Made Create(string folder, Target target)
     {

@@ -13,7 +13,7 @@ partial class TableCheck
         {
             string place = $"ShopData {row.ID}";
             bool isOutsideTabs = row.ShopType >= Global.SHOP_TYPE_CHECK; // packs and time deals
-            Require(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK
+            Require(row.ShopType is (>= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK)
                 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL,
                 place, $"no part of the shop shows ShopType {row.ShopType}");
             Require(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
