@@ -14,10 +14,12 @@ public static class CourtyardArt
         foreach (var (x, w, h) in new[] { (96f, 96f, 250f), (430, 76, 190), (560, 190, 290), (806, 84, 210), (1090, 110, 280) })
         {
             var hasGate = w > 150;
+            var roofHeight = w * (hasGate ? 0.7f : 1.2f);
+            float[] windows = hasGate ? [0.22f, 0.68f] : [0.4f]; // as shares of the width
             b.Fill(Shapes.Box(x, 540 - h, w, h), wall);
             b.Fill(Shapes.Box(x + w * 0.64f, 540 - h, w * 0.36f, h), wall.Mix(wall.Shade(), 0.3f));
-            b.Fill(FormattableString.Invariant($"M-12 0 L{w / 2} {-w * (hasGate ? 0.7f : 1.2f)} L{w + 12} 0 Z"), x, 540 - h, 1, wall.Mix(Palette.Rose, 0.32f));
-            foreach (var share in hasGate ? new[] { 0.22f, 0.68f } : [0.4f]) // windows, as shares of the width
+            b.Fill(FormattableString.Invariant($"M-12 0 L{w / 2} {-roofHeight} L{w + 12} 0 Z"), x, 540 - h, 1, wall.Mix(Palette.Rose, 0.32f));
+            foreach (var share in windows)
             {
                 b.Fill(Shapes.Box(x + w * share - 9, 566 - h, 18, 34, 9), Palette.Lemon.Mix(wall, 0.35f));
                 b.Light(x + w * share, 582 - h, 40, Palette.Amber);

@@ -191,31 +191,31 @@ public static class FieldArt
     /// Draws a part of the field, as the battle's camera sees it. <paramref name="x"/> and <paramref name="y"/> are the field's point in the upper
     /// left corner. <paramref name="blur"/> softens fields behind large figures.
     /// </summary>
-    public static void DrawView(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
-        float blur = 0) => canvas.DrawCached(("field", field, scale, x, y, blur), r, border: 0, static (canvas, r, key) =>
-    {
-        var (_, field, scale, x, y, blur) = key;
-        canvas.Save();
-        canvas.ClipRect(r);
-        DrawLayers(null);
-        if (blur > 0)   // drawn over the sharp picture: the blurred one has transparent edges
+    public static void DrawView(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y, float blur = 0)
+        => canvas.DrawCached(("field", field, scale, x, y, blur), r, border: 0, static (canvas, r, key) =>
         {
-            using var filter = SKImageFilter.CreateBlur(blur, blur);
-            using var paint = new SKPaint { ImageFilter = filter };
-            DrawLayers(paint);
-        }
-        canvas.Restore();
-
-        void DrawLayers(SKPaint? paint)
-        {
-            canvas.SaveLayer(paint);
-            canvas.Scale(scale);
-            canvas.Translate(-x, -y);
-            DrawBack(canvas, field);
-            DrawGround(canvas, field);
+            var (_, field, scale, x, y, blur) = key;
+            canvas.Save();
+            canvas.ClipRect(r);
+            DrawLayers(null);
+            if (blur > 0)   // drawn over the sharp picture: the blurred one has transparent edges
+            {
+                using var filter = SKImageFilter.CreateBlur(blur, blur);
+                using var paint = new SKPaint { ImageFilter = filter };
+                DrawLayers(paint);
+            }
             canvas.Restore();
-        }
-    });
+
+            void DrawLayers(SKPaint? paint)
+            {
+                canvas.SaveLayer(paint);
+                canvas.Scale(scale);
+                canvas.Translate(-x, -y);
+                DrawBack(canvas, field);
+                DrawGround(canvas, field);
+                canvas.Restore();
+            }
+        });
 
     /// <summary>Draws a layer at its hour. All lands are painted by day; a colour filter changes the hour, and lamps are drawn last.</summary>
     static void DrawAtHour(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)

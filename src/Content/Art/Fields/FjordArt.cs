@@ -50,7 +50,9 @@ public static class FjordArt
         b.Fill("M-78 -84 H78 V-79 H-78 Z M-74 -52 H74 V-47 H-74 Z", x, y, s, wood);
         for (var i = 0; i < 9; i++) // five fish on the upper pole, four between them on the lower one
         {
-            var (dx, dy) = i < 5 ? (i * 26 - 52, 78) : ((i - 5) * 26 - 39, 46);
+            var isUpper = i < 5;
+            var dx = isUpper ? i * 26 - 52 : (i - 5) * 26 - 39;
+            var dy = isUpper ? 78 : 46;
             b.Fill("M-4 -4 L0 0 L4 -4 L2 3 C7 10 6 20 0 27 C-6 20 -7 10 -2 3 Z", x + dx * s, y - dy * s, s, (i % 2 == 0 ? Palette.Steel : Palette.Coral).Mix(b.Land.Hills, 0.5f));
         }
         b.Fill("M-80 -84 Q-40 -94 0 -87 Q40 -95 80 -84 Z", x, y, s, SKColors.White);

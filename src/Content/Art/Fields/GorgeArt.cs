@@ -51,8 +51,8 @@ public static class GorgeArt
         {
             // a point of the planks: the quadratic curve from (222, 328) to (830, 304), drawn towards (500, 424)
             var t = i / 24f;
-            var x = 222 * (1 - t) * (1 - t) + 1000 * t * (1 - t) + 830 * t * t;
-            var y = 328 * (1 - t) * (1 - t) + 848 * t * (1 - t) + 304 * t * t;
+            var x = 222 * (1 - t) * (1 - t) + 2 * 500 * t * (1 - t) + 830 * t * t;
+            var y = 328 * (1 - t) * (1 - t) + 2 * 424 * t * (1 - t) + 304 * t * t;
             b.Fill(Shapes.Box(x - 1.5f, y - 42, 3, 46), wood);
             if (i % 6 != 3)
                 continue; // four of the ropes carry a lantern

@@ -58,10 +58,11 @@ public static class TerracesArt
         // trees in pots: slender and round ones in turn
         foreach (var (i, (x, s)) in new[] { (56f, 1.1f), (150, 0.8f), (392, 1f), (486, 0.74f), (716, 1.15f), (800, 0.8f), (960, 0.9f), (1168, 1.1f), (1248, 0.8f) }.Index())
         {
+            var isSlender = i % 2 == 0;
             var leaf = Palette.Leaf.Mix(b.Land.Hills, 0.28f + i % 2 * 0.16f);
             b.Fill("M-18 6 L-23 -26 H23 L18 6 Z M-26 -32 H26 V-24 H-26 Z", x, 600, s, Palette.Coral.Mix(b.Land.Ground, 0.35f));
-            b.Fill(i % 2 == 0 ? "M0 -128 C30 -96 30 -46 0 -30 C-30 -46 -30 -96 0 -128 Z" : "M0 -88 C40 -88 38 -30 0 -30 C-38 -30 -40 -88 0 -88 Z", x, 600, s, leaf);
-            b.Fill(i % 2 == 0 ? "M0 -128 C-14 -96 -18 -56 -4 -32 C-30 -46 -30 -96 0 -128 Z" : "M0 -88 C-22 -80 -26 -44 -10 -32 C-38 -34 -36 -86 0 -88 Z", x, 600, s, leaf.Lighter(0.2f));
+            b.Fill(isSlender ? "M0 -128 C30 -96 30 -46 0 -30 C-30 -46 -30 -96 0 -128 Z" : "M0 -88 C40 -88 38 -30 0 -30 C-38 -30 -40 -88 0 -88 Z", x, 600, s, leaf);
+            b.Fill(isSlender ? "M0 -128 C-14 -96 -18 -56 -4 -32 C-30 -46 -30 -96 0 -128 Z" : "M0 -88 C-22 -80 -26 -44 -10 -32 C-38 -34 -36 -86 0 -88 Z", x, 600, s, leaf.Lighter(0.2f));
         }
         foreach (var x in new[] { 268f, 880 }) // steam from a valve
         {

@@ -114,9 +114,13 @@ public sealed record Aura(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             var side = SideOf(i, Count);
             var flicker = clock.Swing(9 + i % 3 * 2, i * 2.1f);
             var height = Size * presence * (1.1f - 0.42f * side * side) * (0.84f + 0.18f * flicker);
-            if (height > 2)
-                tongues.Add(scale => Flames.Tongue(height * (0.2f + 0.8f * scale), Size * 0.15f * presence * scale, lean: flicker * 5 + side * 4)
-                    .Moved(side * Wide, 3 - 4 * MathF.Abs(side), turn: side * 7));
+            if (height <= 2)
+                continue;
+            tongues.Add(scale =>
+            {
+                var tongue = Flames.Tongue(height * (0.2f + 0.8f * scale), halfWidth: Size * 0.15f * presence * scale, lean: flicker * 5 + side * 4);
+                return tongue.Moved(side * Wide, 3 - 4 * MathF.Abs(side), turn: side * 7);
+            });
         }
         canvas.Light(tongues, Ramp, edge: 1.1f);
     }

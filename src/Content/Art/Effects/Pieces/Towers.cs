@@ -21,8 +21,13 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
             var side = SideOf(i, Count);
             var flicker = clock.Swing(17, i * 2.3f);
             var height = Size * presence * (1 - 0.45f * side * side) * (0.86f + 0.16f * flicker) * clock.Between(0.7f, 1.1f, i);
-            if (height > 2)
-                tongues.Add(scale => Tongue(height * scale, height * 0.28f * scale, lean: flicker * 5).Moved(side * Wide, 2 - 3 * MathF.Abs(side)));
+            if (height <= 2)
+                continue;
+            tongues.Add(scale =>
+            {
+                var tongue = Tongue(height * scale, halfWidth: height * 0.28f * scale, lean: flicker * 5);
+                return tongue.Moved(side * Wide, 2 - 3 * MathF.Abs(side));
+            });
         }
         canvas.Light(tongues, Ramp);
     }
