@@ -161,8 +161,12 @@ public sealed class DungeonResult(string place, string level, string headline, p
 
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).ThreadSafe();
 
-    /// <summary>The second at which a piece leaves the gate. The last one lands just before the bag shuts.</summary>
-    float StartOf(int i) => FirstLeavesAt + (BagShutsAt - 0.1f - FlightTime - FirstLeavesAt) * i / Math.Max(1, pieceCount - 1);
+    /// <summary>The second at which a piece leaves the gate.</summary>
+    float StartOf(int i)
+    {
+        const float LastLeavesAt = BagShutsAt - 0.1f - FlightTime; // so that it lands just before the bag shuts
+        return FirstLeavesAt + (LastLeavesAt - FirstLeavesAt) * i / Math.Max(1, pieceCount - 1);
+    }
 
     /// <summary>Draws the rewards that fly: out of the gate to the sides, then down into the bag. The front of the bag is drawn over them afterwards.</summary>
     void DrawPieces(SKCanvas canvas, float t)

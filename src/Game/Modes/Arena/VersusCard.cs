@@ -234,7 +234,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var fall = GlowShapes.Progress(t, HalvesMeetAt - 0.08f, 0.08f);
         if (fall <= 0 || gone >= 1)
             return;
-        var bounce = 1 + 0.12f * MathF.Exp(MathF.Min(0, HalvesMeetAt - t) * 9) * MathF.Cos((t - HalvesMeetAt) * 38);
+        var bounceStrength = t < HalvesMeetAt ? 1 : MathF.Exp((HalvesMeetAt - t) * 9); // fades after the landing
+        var bounce = 1 + 0.12f * bounceStrength * MathF.Cos((t - HalvesMeetAt) * 38);
         var size = (2f - 1.1f * Ease.In(fall)) * bounce;
         GlowShapes.Glow(canvas, X, Y, 260 * size, Palette.C(0xFFE9A8), 0.8f * fall * (1 - gone));
         for (var i = 0; i < 2; i++)

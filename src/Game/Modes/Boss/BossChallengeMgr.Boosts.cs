@@ -31,7 +31,7 @@ public partial class BossChallengeMgr
         {
             iChallengeAds--;
             AAtkMgr.Instance.SetBsChPow(GameRandom.Range(group.AddAtkAds, group.AddAtkAdsMax));
-            AAtkMgr.Instance.SetAddBsCh(true);
+            AAtkMgr.Instance.SetAddBsCh(boost: true);
         }
         PauseAds();
     }
@@ -52,7 +52,7 @@ public partial class BossChallengeMgr
             return;
         object gain = AAtkMgr.Instance.GetAddBsCh()
             ? AAtkMgr.Instance.GetBsChPow() - 1 // the text writes numbers as percentages
-            : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
+            : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}"; // such as "5–10%"
         var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
         var isPaused = IsScheduled(SetBossChallengeAtkUI); // the call that ends the pause is still to come
         Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !isPaused);
@@ -60,7 +60,7 @@ public partial class BossChallengeMgr
 
     void ResetBossChallengeAds()
     {
-        AAtkMgr.Instance.SetAddBsCh(false);
+        AAtkMgr.Instance.SetAddBsCh(boost: false);
         iChallengeAds = DataMgr.bossChallenge.BsChAdsLimit;
         if (Screen.IsOpenBoss())
             SetBossChallengeAtkUI();

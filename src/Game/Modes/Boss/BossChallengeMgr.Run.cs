@@ -31,8 +31,9 @@ public partial class BossChallengeMgr
 
     /// <summary>Coins won in the run; -1 without a run.</summary>
     int iChallengeReward = -1;
+    bool IsInRun => iChallengeReward >= 0;
 
-    /// <summary>The current boss hasn't been counted yet.</summary>
+    /// <summary>Whether the current boss is still to be counted.</summary>
     bool bChallengeCalc;
 
     FightPanel fightPanel => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
@@ -160,7 +161,7 @@ public partial class BossChallengeMgr
     /// <param name="irewunit">Tenths of his health. Each pays <c>Reward</c> coins.</param>
     void AddReward(int irewunit)
     {
-        if (iChallengeReward < 0)
+        if (!IsInRun)
             return;
         iChallengeReward += irewunit * Group!.Reward;
         const int ScorePerTenth = BSCH_SCORE_TRANS / 10;
@@ -205,7 +206,7 @@ public partial class BossChallengeMgr
     /// <summary>Ends the run if the game screen closes, also at the end of the program. The next start then sends the report.</summary>
     protected override void OnHidden()
     {
-        if (iChallengeReward >= 0)
+        if (IsInRun)
             FinishChallenge();
     }
 
@@ -214,7 +215,7 @@ public partial class BossChallengeMgr
     /// <returns>Whether a run went on until now.</returns>
     bool EndRun(bool counts)
     {
-        var wasRunning = iChallengeReward >= 0;
+        var wasRunning = IsInRun;
         clock?.Stop();
         Screen.ClosePopupBossEntrance();
         if (wasRunning)

@@ -98,10 +98,12 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         if (t < TideStart || t > LightComesAt + 0.1f)
             return;
         var y = GroundAt(scale);
-        // The water, which is lighter far away. It reaches from the horizon down to the foam.
-        var waterHeight = y - 60 * scale - Horizon - 52;
+        // The water, which is lighter far away. It reaches from just below the horizon down to the foam, which covers its lower edge.
+        const float WaterStart = 52; // below the horizon
+        var waterBottom = y - 60 * scale;
+        var waterHeight = waterBottom - Horizon - WaterStart;
         canvas.Save();
-        canvas.Translate(0, Horizon + 52);
+        canvas.Translate(0, Horizon + WaterStart);
         canvas.Scale(1, waterHeight / SeaHeight);
         canvas.DrawShared("night sea", SeaArea, detail: 0.8f, alpha: 1, static (canvas, _) =>
         {
@@ -150,7 +152,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         var scale = 1 / (1 + i * 0.62f);
         var (x, ground) = (X + side * (272 * scale + 30), GroundAt(scale));
         var top = ground - 700 * scale;
-        // A lamp goes out when the tide reaches it, and flickers once before.
+        // A lamp flickers once and goes out when the tide reaches it. That is when the front of the tide has grown to the lamp's scale.
         var goesOut = TideStart + MathF.Log(scale / TideScale) / TideRate;
         var lit = (t - goesOut) switch
         {

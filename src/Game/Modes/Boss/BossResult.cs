@@ -91,7 +91,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.ClipRect(new(0, lineY, 720, 1280));
         canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => DrawGlass(canvas, isLit: true));
         canvas.Restore();
-        canvas.SaveLayer(BossClip.Bounds, null);
+        canvas.SaveLayer(BossClip.Bounds, null); // a layer of its own, so that the fading below affects only the boss
         canvas.Save();
         canvas.ClipPath(BossClip, SKClipOperation.Intersect, true);
         // The boss shakes while the damage is counted.
@@ -100,8 +100,8 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.ClipRect(new(0, lineY, 720, 1280));
         boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t);
         canvas.Restore();
-        canvas.ClipPath(Window, SKClipOperation.Difference, true);
-        canvas.DrawPaint(Fading);
+        canvas.ClipPath(Window, SKClipOperation.Difference, true); // only what reaches out of the hexagon
+        canvas.DrawPaint(FadeAtSides);
         canvas.Restore();
         canvas.Restore();
         if (litShare <= 0)
@@ -112,7 +112,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     }
 
     /// <summary>Fades out the boss at both sides, where wings and antlers would end in a hard edge above the hexagon.</summary>
-    static readonly SKPaint Fading = new()
+    static readonly SKPaint FadeAtSides = new()
     {
         BlendMode = SKBlendMode.DstIn,
         Shader = SKShader.CreateLinearGradient(new(BossClip.Bounds.Left, 0), new(BossClip.Bounds.Right, 0),
@@ -170,7 +170,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void DrawNumbers(SKCanvas canvas, float t, float countedShare)
     {
-        // The title is 58 high, little more than half the full size, so it gets at most 650 wide.
+        // At its height of 58 the title gets at most 650 wide. The limit is given for a headline, which is nearly twice as high.
         MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidthAsHeadline: 1180);
         var jolt = t > CountEnd ? MathF.Exp((CountEnd - t) * 9) : 0; // at the end of the count, then fading
         GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
@@ -188,7 +188,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         if (shown <= 0 || coin == null)
             return;
         var landed = 0;
-        var coinCount = LitLanterns * CoinsPerLantern;
+        var flyingCoins = LitLanterns * CoinsPerLantern;
         canvas.Panel(Rects.Around(X, TotalY, 300, 84), t > CountEnd ? Surface.Prize : Surface.Card);
         for (var i = 1; i <= LitLanterns; i++)
         {
@@ -211,7 +211,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             }
         }
         canvas.Draw(coin, Rects.Around(X - 92, TotalY, 92, 92));
-        var countedCoins = coinCount == 0 ? coins : coins * landed / coinCount;
+        var countedCoins = flyingCoins == 0 ? coins : coins * landed / flyingCoins;
         MetalText.Number(canvas, countedCoins, X + 36, TotalY, 60, IconMaterial.Gold, shown);
     }
 

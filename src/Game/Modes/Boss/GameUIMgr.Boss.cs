@@ -33,13 +33,13 @@ public partial class GameUIMgr
     public void OpenPanelBoss() => RunAsBusy(() =>
     {
         Open(goPanelBoss);
-        AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement is still set if the player has left by the coin shop
+        AAtkMgr.Instance.SetAddBsCh(boost: false); // the bonus of an advertisement is still set if the player has left by the coin shop
     });
 
     public void ClosePanelBoss() => RunAsBusy(() =>
     {
         BackToMenu(goPanelBoss);
-        AAtkMgr.Instance.SetAddBsCh(false); // the bonus of an advertisement only counts until the player leaves
+        AAtkMgr.Instance.SetAddBsCh(boost: false); // the bonus of an advertisement only counts until the player leaves
     });
 
     public void OpenBossMain()
@@ -59,7 +59,7 @@ public partial class GameUIMgr
         bReturnBoss = IsOpenBoss();
         goPanelBoss.Active = false;
         Open(goPanelCoinShop);
-        ShowSelection();
+        ShowSelection(); // gives the shop the whole screen
     });
 
     /// <summary>Goes back to the boss challenge, if the player came from there and it is still open.</summary>
