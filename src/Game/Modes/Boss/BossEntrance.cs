@@ -14,6 +14,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     /// <summary>Middle of the screen, Y position of the horizon, and scale of the boss.</summary>
     const float X = 360, Horizon = 520, BossScale = 7.1f;
 
+    /// <summary>Y position of the far end of the road, a little below the horizon.</summary>
+    const float RoadStart = Horizon + 60;
+
     /// <summary>Moments of the animation, in seconds.</summary>
     const float LampsOutAt = 0.62f, EyesOpenAt = 0.72f, LightComesAt = 1.02f, NameLandsAt = 1.22f;
 
@@ -64,12 +67,12 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x070722), Palette.C(0x141145), Palette.C(0x33206A), Palette.C(0x150F3C), Palette.C(0x08071F)));
         canvas.Glow(r.MidX, Horizon + 40, 420, Palette.C(0x6C3FB0), 0.5f);
-        using var road = Shapes.Polygon(0, new(r.MidX - 26, Horizon + 60), new(r.MidX + 26, Horizon + 60), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
-        canvas.Fill(road, Paints.Down(new(0, Horizon + 60, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
+        using var road = Shapes.Polygon(0, new(r.MidX - 26, RoadStart), new(r.MidX + 26, RoadStart), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
+        canvas.Fill(road, Paints.Down(new(0, RoadStart, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
         for (var i = 0; i < 9; i++)
         {
             var scale = 1 / (1 + i * 0.42f);
-            var y = Horizon + 60 + 760 * scale;
+            var y = RoadStart + 760 * scale;
             canvas.Fill(new SKRect(r.MidX - 520 * scale, y, r.MidX + 520 * scale, y + 5 * scale), Palette.C(0x0C0A2C).Fade(0.8f));
         }
     }
@@ -89,7 +92,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = SeaHeight + 2 }; // the 2 that are added lie below the foam
 
     /// <summary>Y position of the ground at the distance at which things have this scale.</summary>
-    static float GroundAt(float scale) => Horizon + 60 + 640 * scale;
+    static float GroundAt(float scale) => RoadStart + 640 * scale;
 
     /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
     static void DrawTide(SKCanvas canvas, float t)
