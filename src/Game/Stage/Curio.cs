@@ -21,7 +21,8 @@ public sealed class Curio : Button
     {
         (Name, Active) = ("goBtnCurio", false);
         (Width, Height, Hue) = (116, 110, null);
-        (Sound, OnClick) = (DataMgr.GetSound("coin"), caught);
+        Sound = DataMgr.GetSound("coin");
+        OnClick = caught;
         Children =
         [
             left = Wing(side: -1),

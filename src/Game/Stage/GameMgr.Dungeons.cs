@@ -69,9 +69,9 @@ public partial class GameMgr
         StopFight();
         AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
         var clear = DataMgr.dgClearList[iDgTypeIndex];
-        var difficulties = DataMgr.constData.arF_DgConstDiff.Length; // the table of dungeons may have more
+        var difficultyCount = DataMgr.constData.arF_DgConstDiff.Length; // the table of dungeons may have more
         // Also at the same difficulty: a new player's record has the first one, and only its date tells whether that was won.
-        if (iDgDiff >= clear.DgDiff && iDgDiff < difficulties)
+        if (iDgDiff >= clear.DgDiff && iDgDiff < difficultyCount)
         {
             (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
             if (DataMgr.iHighestDgDiff < iDgDiff)
@@ -120,7 +120,7 @@ public partial class GameMgr
         ShowModePlace(row.BGName);
         ShowDungeonLabels(DataMgr.eventDungeon.DgName);
         yield return LoadEnemies(DataMgr.evDgEnemyList, row.arEnemyIndex, row.arEnemyCnt,
-            passive: own => own >= 0 ? own : row.SubType, strength: value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
+            passive: ownSkill => ownSkill >= 0 ? ownSkill : row.SubType, strength: value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
         yield return SetUpDungeon();
     }
 

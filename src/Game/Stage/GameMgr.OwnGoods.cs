@@ -24,7 +24,8 @@ public partial class GameMgr
             else
                 reinPoints += count;
         }
-        Player.OwnGoods = Math.Max(Player.OwnGoods, given.LastOrDefault()?.ID ?? 0);
+        var newestId = given.LastOrDefault()?.ID ?? 0;
+        Player.OwnGoods = Math.Max(Player.OwnGoods, newestId);
         List<GoodsGet> added = [];
         if (gold > 0)
         {

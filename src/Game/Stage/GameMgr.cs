@@ -12,7 +12,8 @@ public partial class GameMgr : Node, IStageLoop
 
     public GameMgr(BattleMgr battle)
     {
-        (Name, battleMgr) = (nameof(GameMgr), battle);
+        Name = nameof(GameMgr);
+        battleMgr = battle;
         Add(Curtains);
         battle.gameMgr = this;
 

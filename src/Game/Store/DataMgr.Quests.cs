@@ -79,10 +79,11 @@ public partial class DataMgr
     {
         if (curlevel <= 0 || addlevel < 1)
             return 0;
-        // The sum of the numbers of all levels from curlevel to last.
-        double last = curlevel + addlevel - 1, before = curlevel - 1;
-        double sum = (last + 1) * (last / 2) - (before + 1) * (before / 2);
+        // The sum of all numbers from curlevel to curlevel + addlevel - 1.
+        var sum = SumUpTo(curlevel + addlevel - 1) - SumUpTo(curlevel - 1);
         return AtLeastOne(BigInteger.MultiplyDouble(basevalue, sum / constData.QUEST_PriceConst));
+
+        static double SumUpTo(double number) => (number + 1) * (number / 2);
     }
 
     /// <summary>A small price can be rounded down to 0, but nothing is free.</summary>

@@ -16,7 +16,8 @@ public sealed class IdIndex
     /// <summary>Creates the index. If two rows have the same identifier, the later one is found.</summary>
     public static IdIndex Of<T>(IReadOnlyList<T> rows, Func<T, int> id)
     {
-        IdIndex index = new(rows.Count == 0 ? 0 : Math.Max(0, rows.Max(id) + 1));
+        var highestId = rows.Select(id).DefaultIfEmpty(-1).Max();
+        IdIndex index = new(length: Math.Max(0, highestId + 1));
         for (var i = 0; i < rows.Count; i++)
         {
             var rowId = id(rows[i]);

@@ -50,7 +50,8 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     {
         if (ShownHero is not { } character || GameUIMgr.curMgr is not { } screen)
             return;
-        if (screen.CheckDataDown(Global.DOWN_VOICE))
+        var areVoicesMissing = screen.CheckDataDown(Global.DOWN_VOICE);
+        if (areVoicesMissing)
             return;
         DataMgr.Instance.PreloadAssetVoice(character.Path); // CharMgr returns it when the list closes
         screen.goPopupVoiceList.Window.Show(character);

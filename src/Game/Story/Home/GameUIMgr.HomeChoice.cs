@@ -22,7 +22,7 @@ public partial class GameUIMgr
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice after a new place was set. If it was opened from the profile, the profile opens when the next choice closes.</summary>
+    /// <summary>Closes the choice after a new place was set. <see cref="bReturnOpInfo"/> stays set, so the profile opens only after the next choice.</summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 
     public void OpenPopupIndexBgBuy() => Show(goPopupIndexBgBuy);

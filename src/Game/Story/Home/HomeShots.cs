@@ -41,7 +41,8 @@ public abstract class HomeShots : IShots
 
     static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, before: 0.1f, screen =>
     {
-        DataMgr.aniAsset.FindMissing(new()); // otherwise the game offers to download missing pictures first
+        var nothingNeeded = new ABInfoListCon();
+        DataMgr.aniAsset.FindMissing(nothingNeeded); // the pack then counts as complete, and the game doesn't offer to download it
         open(screen);
     }, after);
 }

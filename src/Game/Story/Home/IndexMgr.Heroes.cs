@@ -24,8 +24,9 @@ public partial class IndexMgr
 
     void OpenIndexChar()
     {
-        if (Screen.CheckDataDown(Global.DOWN_ANI))
-            return; // pictures are missing, and the player was asked to download them
+        var arePicturesMissing = Screen.CheckDataDown(Global.DOWN_ANI); // if so, the player is told
+        if (arePicturesMissing)
+            return;
         CreateIndexCharDatas();
         Screen.OpenPopupIndexChar();
     }
@@ -92,8 +93,9 @@ public partial class IndexMgr
     {
         if (bLoading)
             return;
-        if (Screen.CheckDataDown(Global.DOWN_ANI))
-            return; // pictures are missing, and the player was asked to download them
+        var arePicturesMissing = Screen.CheckDataDown(Global.DOWN_ANI); // if so, the player is told
+        if (arePicturesMissing)
+            return;
         if (DataMgr.CharAt(icharindex) == null)
             Screen.OpenPopup1Button(LocalizationText.GetText("error_nochar"));
         else if (HomeIdOf(icharindex) == Player.IndexChar)

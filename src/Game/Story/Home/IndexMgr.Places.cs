@@ -19,8 +19,9 @@ public partial class IndexMgr
 
     void OpenIndexBg()
     {
-        if (Screen.CheckDataDown(Global.DOWN_ANI))
-            return; // pictures are missing, and the player was asked to download them
+        var arePicturesMissing = Screen.CheckDataDown(Global.DOWN_ANI); // if so, the player is told
+        if (arePicturesMissing)
+            return;
         CreateIndexBgDatas();
         Screen.OpenPopupIndexBg();
     }
@@ -53,7 +54,7 @@ public partial class IndexMgr
         {
             IsUsed = place.bIndex,
             IsChosen = place.bSelected,
-            IsEnabled = isPremium || isUnlockedAndUnused, // a bought place can be chosen again while it is in use
+            IsEnabled = isPremium || isUnlockedAndUnused, // a premium place can always be chosen: to buy it, or again while it is in use
             Lock = isOwned ? null
                 : isPremium ? new("all_premium", Global.CLR_IndexPremium, Numbers.Text($"{place.TargetCond:#,0}"), IsForSale: true)
                 : new("all_episode", Global.CLR_IndexEpisode, StringMgr.GetCondText(place.CondType, place.TargetCond) ?? "", IsForSale: false),

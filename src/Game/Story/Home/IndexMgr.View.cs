@@ -46,7 +46,8 @@ public partial class IndexMgr
         {
             asIndex.Stop();
             ReleaseHero();
-            (strIndexChar, iCurAnim) = (heroPath, -1);
+            strIndexChar = heroPath;
+            iCurAnim = -1;
             store.PreloadAssetVoice(heroPath);
             View.ShowHero(figure);
             Screen.homeMenu.HeroName.Key = chosen?.Name ?? IndexCharBaseName;
@@ -110,7 +111,8 @@ public partial class IndexMgr
         {
             var index = GameRandom.Range(0, lines.Count);
             var line = lines[index];
-            if (index != iCurAnim) // a repeated line sounds the same, also if its voice was chosen at random
+            var isRepeated = index == iCurAnim;
+            if (!isRepeated) // a repeated line keeps its voice, which may be a random one
             {
                 var ownVoice = store.GetVoiceIndex(strIndexChar, line.Voice);
                 asIndex.Track = ownVoice ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // without a voice of its own, the line gets any that fits its clip

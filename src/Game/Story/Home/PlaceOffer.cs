@@ -37,7 +37,7 @@ public sealed class PlaceOffer : Window
     {
         path = place.Path;
         name.Key = place.Name;
-        price.Price = place.TargetCond;
+        price.Price = place.TargetCond; // the condition of a place for sale is its price
     }
 
     /// <summary>Takes the large picture only while the window is shown. As long as it isn't downloaded, a small one is shown.</summary>

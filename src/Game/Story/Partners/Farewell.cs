@@ -13,7 +13,7 @@ public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace
 
     protected override float Rising(float sinceSigned, float random) => 1 - GlowShapes.Progress(sinceSigned, 0.3f + random * 2.6f, 0.4f);
 
-    protected override (string, float) ClipAt(float t, float sinceSigned, float sinceEnd) => sinceSigned > 0 ? ("shy", sinceSigned % ShyTime) : ("idle", t);
+    protected override (string Mood, float Time) ClipAt(float t, float sinceSigned, float sinceEnd) => sinceSigned > 0 ? ("shy", sinceSigned % ShyTime) : ("idle", t);
 
     protected override float Presence(float sinceEnd) => 1 - Ease.Both(GlowShapes.Progress(sinceEnd, 0.4f, 1.8f));
 

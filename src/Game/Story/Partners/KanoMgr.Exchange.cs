@@ -20,8 +20,9 @@ public partial class KanoMgr
         var icharindex = iCurKanoChar;
         if (icharindex < 0)
             return;
-        if (Screen.CheckDataDown(Global.DOWN_VOICE))
-            return; // voices are missing, and the player was asked to download them
+        var areVoicesMissing = Screen.CheckDataDown(Global.DOWN_VOICE); // if so, the player is told
+        if (areVoicesMissing)
+            return;
         var name = LocalizationText.GetText(Hero(icharindex).Name);
         AskForDiamonds(LocalizationText.GetText("msg_usedia_farewell", name), Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
     }

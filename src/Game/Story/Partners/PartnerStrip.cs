@@ -31,6 +31,9 @@ public sealed class PartnerStrip : Node
         Active = partners.Count > 0;
         (honeycomb.Active, hint.Active) = (isOn, !isOn);
         for (var i = 0; i < faces.Length; i++)
-            (faces[i].Active, faces[i].Picture) = (i < partners.Count, partners.ElementAtOrDefault(i) ?? "");
+        {
+            faces[i].Active = i < partners.Count;
+            faces[i].Picture = partners.ElementAtOrDefault(i) ?? "";
+        }
     }
 }

@@ -13,8 +13,10 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Y position and size of the lantern in the player's hands.</summary>
     const float LampY = 968, LampSize = 188;
 
-    /// <summary>Seconds after the pen was lifted: the name burns in the glass; the lantern begins to move; it hangs.</summary>
-    const float LitAt = 0.6f, MovesAt = 1.3f, HangsAt = 2.1f;
+    // Seconds after the pen was lifted
+    const float LitAt = 0.6f; // the name burns in the glass
+    const float MovesAt = 1.3f; // the lantern begins to move to its hook
+    const float HangsAt = 2.1f;
 
     /// <summary>Seconds for which the partner shows joy.</summary>
     const float JoyTime = 2.6f;
@@ -40,7 +42,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 
     protected override float Rising(float sinceSigned, float random) => GlowShapes.Progress(sinceSigned, LitAt + 0.1f + random * 0.9f, 1.2f);
 
-    protected override (string, float) ClipAt(float t, float sinceSigned, float sinceEnd)
+    protected override (string Mood, float Time) ClipAt(float t, float sinceSigned, float sinceEnd)
     {
         if (sinceEnd > 0)
         {

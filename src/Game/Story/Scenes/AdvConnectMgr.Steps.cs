@@ -11,11 +11,11 @@ public partial class AdvConnectMgr
     /// </summary>
     internal const int RebirthStep = 113, SummonStep = 115, FightStep = 122;
 
-    /// <summary>
-    /// Seconds without progress after which the lesson goes on by itself: while a button is awaited (longer than the first round of an errand takes), and after
-    /// its press.
-    /// </summary>
-    const float ButtonTimeout = 8, ActionTimeout = 1;
+    /// <summary>Seconds after which the lesson goes on by itself if its button doesn't appear. The first round of an errand takes less.</summary>
+    const float ButtonTimeout = 8;
+
+    /// <summary>Seconds without progress after which the lesson goes on by itself when the button was pressed.</summary>
+    const float ActionTimeout = 1;
 
     /// <param name="Mark">The button's name: one of <see cref="LessonButtons"/>, or for a menu the name of its picture.</param>
     sealed record Step(string Mark, Action Act)

@@ -110,7 +110,11 @@ public sealed class NarrationView : Cover, ITouch
     }
 
     /// <summary>The text with empty lines at its end, up to this number of lines.</summary>
-    static string Padded(string text, int lines) => text + new string('\n', Math.Max(0, lines - 1 - text.Count('\n')));
+    static string Padded(string text, int lines)
+    {
+        var missingLines = lines - (text.Count('\n') + 1);
+        return missingLines > 0 ? text + new string('\n', missingLines) : text;
+    }
 
     public string Text
     {
@@ -125,7 +129,10 @@ public sealed class NarrationView : Cover, ITouch
                 return;
             var uprightText = value.Replace('、', '︑').Replace('。', '︒'); // the forms of these marks for columns
             foreach (var line in uprightText.Split('\n').Reverse())
-                columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = string.Join('\n', line.AsEnumerable()) });
+            {
+                var stackedCharacters = string.Join('\n', line.AsEnumerable());
+                columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = stackedCharacters });
+            }
         }
     } = "";
 

@@ -82,7 +82,8 @@ public sealed class Speakers : Node
             return;
         foreach (var (place, character) in named.Take(Places.Length).Index())
         {
-            StandingFigure figure = new(size: 2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
+            var (x, y, faces) = Places[place];
+            StandingFigure figure = new(size: 2.6f, faces) { X = x, Y = y };
             figure.Show(character.Path, character.WType);
             introduced.Add(figure);
         }
@@ -114,7 +115,8 @@ public sealed class Speakers : Node
 
         public Member(string path)
         {
-            (Left, Right, Top, Bottom, Path) = (0, 0, 0, -CutHeight, path);
+            (Left, Right, Top, Bottom) = (0, 0, 0, -CutHeight);
+            Path = path;
             figure = Add(new HeroFigure { Appeared = _ => Relayout() });
             Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
             DataMgr.Instance.PreloadAssetVoice(path);

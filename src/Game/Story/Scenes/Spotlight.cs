@@ -71,7 +71,11 @@ public sealed class Spotlight : Node, ITouch
         Redraw();
         var isLow = brightArea.Bottom > Box.Bottom - HandSize;
         if (LeavesBright && isLow)
-            tutoPoint.SetPoint(new(Math.Min(brightArea.Right - FingerReach, Box.Right - HandSize), -brightArea.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+        {
+            var furthestRight = Box.Right - HandSize;
+            var fingerX = Math.Min(brightArea.Right - FingerReach, furthestRight);
+            tutoPoint.SetPoint(new(fingerX, -brightArea.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+        }
         else if (isLow)
             tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Top - FingerReach, 0), TutoPoint.PointAngle.BottomRight);
         else
