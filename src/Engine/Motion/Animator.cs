@@ -51,9 +51,10 @@ public sealed class Animator : Component
     /// <summary>Returns to the beginning of the state that the numbers ask for.</summary>
     public void Restart()
     {
-        if (!IsLive || Controller is not { States: [var first, ..] states })
+        if (!IsLive || Controller == null || Controller.States.Count == 0)
             return;
-        Begin(states.FirstOrDefault(state => state.Number is { } number && this[number.Name] == number.Value) ?? first);
+        var requestedByNumber = Controller.States.FirstOrDefault(state => state.Number is { } number && this[number.Name] == number.Value);
+        Begin(requestedByNumber ?? Controller.States[0]);
     }
 
     protected override void OnShown() => Restart();

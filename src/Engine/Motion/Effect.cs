@@ -68,8 +68,11 @@ public sealed class Effect(EffectData data, Figure figure)
             if (strip.Plane != plane || figure[strip.Clip] is not { } clip)
                 continue;
             if (strip.Spot == EffectSpot.Each)
-                for (var i = 0; i < Targets.Length && i < data.Traces; i++)
+            {
+                var drawnTargets = Math.Min(Targets.Length, data.Traces);
+                for (var i = 0; i < drawnTargets; i++)
                     Draw(canvas, clip, Targets[i], Time - i * DelayPerTarget, Alpha); // parts at targets never loop, so they needn't fade
+            }
             else
             {
                 var place = strip.Spot switch { EffectSpot.Start => Start, EffectSpot.End => End, _ => Root };

@@ -75,7 +75,7 @@ public abstract class Tween : Component
         wait -= seconds;
         if (wait > Tolerance)
             return;
-        var secondsAfterDelay = -wait;
+        var secondsAfterDelay = -wait; // without a delay the whole step
         wait = 0;
         if (Duration > 0)
             progress += direction * secondsAfterDelay / Duration;

@@ -22,7 +22,7 @@ public static class Music
     {
         if (playing == null)
             return;
-        if (playing.WasHeard) // a piece that was never heard doesn't fade out, so the one before it may go on doing so
+        if (playing.WasHeard) // otherwise it has nothing to fade, and the piece before it may go on fading out
         {
             EndFade();
             fadingOut = playing;

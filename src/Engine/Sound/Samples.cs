@@ -30,7 +30,7 @@ abstract class Samples
             : throw new InvalidDataException($"a track needs 2 channels at {Mixer.Rate} Hz, not {opened.Channels} at {opened.SampleRate}");
     }
 
-    public static Samples Of(Track track) => track.Loops ? new Music(track) : Effects.GetValue(track, track => new Effect(track));
+    public static Samples Of(Track track) => track.Loops ? new MusicSamples(track) : Effects.GetValue(track, track => new EffectSamples(track));
 
     /// <summary>The frame at which the sound is over, or at which music continues with the start of its loop.</summary>
     public int End { get; }
@@ -67,7 +67,7 @@ abstract class Samples
     }
 
     /// <summary>The samples of an effect. They are kept for the next time.</summary>
-    sealed class Effect(Track track) : Samples(track)
+    sealed class EffectSamples(Track track) : Samples(track)
     {
         readonly List<float[]> blocks = [];
 
@@ -106,7 +106,7 @@ abstract class Samples
     }
 
     /// <summary>The samples of music. Only the block that is playing is kept, because a minute takes 20 MB.</summary>
-    sealed class Music : Samples
+    sealed class MusicSamples : Samples
     {
         readonly float[] block = new float[BlockLength * 2];
         readonly Task? opening;
@@ -120,7 +120,7 @@ abstract class Samples
         /// <summary>
         /// PERF: opening a piece takes longer than a frame. For a device it happens on another thread, so that neither the game nor the device waits for it.
         /// </summary>
-        public Music(Track track) : base(track)
+        public MusicSamples(Track track) : base(track)
         {
             if (Mixer.HasDevice)
                 opening = Task.Run(() => FrameAt(0)); // the first read opens the file

@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>The sound device. It takes its samples from the <see cref="Mixer"/> on a thread of its own.</summary>
 public static unsafe class SoundDevice
 {
-    /// <summary>Time after which the system has made a device that was plugged in the default device.</summary>
+    /// <summary>How long to wait after a device is plugged in, until the system has made it the default device.</summary>
     static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
 
     static SDL_AudioStream* stream;
@@ -51,8 +51,8 @@ public static unsafe class SoundDevice
     /// </summary>
     static void ReopenIfUnheard()
     {
-        var isHeard = stream != null && Removed.All(device => SDL_GetAudioDeviceName(device) == null);
-        if (isHeard)
+        var playsToRemovedDevice = stream != null && Removed.Any(device => SDL_GetAudioDeviceName(device) != null);
+        if (stream != null && !playsToRemovedDevice)
             return;
         Close();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO); // otherwise the removed device would be opened again

@@ -10,7 +10,7 @@ sealed class Voice(Samples samples, string volume, float speed)
     (float Left, float Right) last, next;
 
     /// <summary>The position between these two frames that is heard, from 0 to 1.</summary>
-    float between = 2 - speed; // the first step adds the speed: at 2 it reads one frame and plays exactly that
+    float between = 2 - speed; // the first step adds the speed, which makes 2: it reads one frame and plays exactly that one
 
     /// <summary>The share of the loudness that a fade leaves.</summary>
     float fade = 1;

@@ -174,7 +174,7 @@ public sealed partial class StoryPlayer : Component
             WaitKind.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
             WaitKind.Page => isReleased || IsSkipping || (TurnsPages && isPageRead),
             WaitKind.Game => isReleased,
-            _ => !CallOnWait(command),
+            _ => ContinueCommand(command),
         };
         if (!isOver)
             return false;
@@ -231,20 +231,20 @@ public sealed partial class StoryPlayer : Component
         }
     }
 
-    /// <summary>Lets the game continue a command. Returns whether the story still waits at it.</summary>
-    bool CallOnWait(StoryLine? command)
+    /// <summary>Lets the game continue a command. Returns whether the command is over.</summary>
+    bool ContinueCommand(StoryLine? command)
     {
         if (command is not { Waits: true })
-            return false;
+            return true;
         try
         {
             Bridge.OnWait(command);
-            return command.Waits;
+            return !command.Waits;
         }
         catch (Exception error)
         {
             World.LogFailure(this, error);
-            return false;
+            return true;
         }
     }
 

@@ -29,7 +29,11 @@ public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 
     /// <summary>A step for every 5 levels of the operator, up to level 50.</summary>
     public void AlterOpAdd(int ioplevel)
-        => fAddOpAll = DataMgr.constData.EFC_OpBonus6 * 0.01f * (Math.Min(ioplevel, Bonuses.MaxOpLevel) / 5);
+    {
+        int steps = Math.Min(ioplevel, Bonuses.MaxOpLevel) / 5;
+        fAddOpAll = DataMgr.constData.EFC_OpBonus6 * 0.01f * steps;
+    }
+
     public float GetAddOpAll() => fAddOpAll;
 }
 

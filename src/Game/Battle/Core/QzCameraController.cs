@@ -158,7 +158,8 @@ public sealed class QzCameraController : Camera, ITouch
         {
             case Job.Follow:
                 var speed = HurriesToStart ? HurrySpeed : FollowSpeed;
-                PutAt(Eye.X + (ClampToField(target) - Eye.X) * Math.Min(1, speed * Clock.RealStep));
+                var distanceLeft = ClampToField(target) - Eye.X;
+                PutAt(Eye.X + distanceLeft * Math.Min(1, speed * Clock.RealStep));
                 break;
             case Job.Drag when time > F_DragTime:
                 var draggedShare = (Input.Position.X - pressedAt) / World.Width;
@@ -166,8 +167,9 @@ public sealed class QzCameraController : Camera, ITouch
                 break;
             case Job.Return when time > ReturnTime:
                 var step = ReturnSpeed * Clock.RealStep;
-                PutAt(Eye.X + Math.Clamp(ClampToField(target) - Eye.X, -step, step));
-                if (Eye.X == ClampToField(target))
+                var goal = ClampToField(target);
+                PutAt(Eye.X + Math.Clamp(goal - Eye.X, -step, step));
+                if (Eye.X == goal)
                     job = Job.Follow;
                 break;
             case Job.Glide:

@@ -223,7 +223,9 @@ public sealed class RisingTexts : Node
             var startsInside = MathF.Abs(x) < Edge;
             if (startsInside && maxX > 0)
                 x = Math.Clamp(x, -maxX, maxX);
-            var y = MathF.Min(shown.Place.Y + shown.Time * Speed, Ceiling - style.Size / 2) + shown.Lift;
+            var risenY = shown.Place.Y + shown.Time * Speed;
+            var maxY = Ceiling - style.Size / 2;
+            var y = MathF.Min(risenY, maxY) + shown.Lift;
             var box = Rects.Around(x, -y, line.Width + Margin, style.Size);
             var maxLift = shown.Kind == Kind.Damage ? DamageLift : OtherLift;
             while (IsTaken(box) && shown.Lift < maxLift)

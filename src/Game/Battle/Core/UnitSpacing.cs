@@ -41,7 +41,8 @@ sealed class UnitSpacing(Team team)
             for (var j = 0; j < i; j++)
             {
                 var (other, otherX) = queue[j];
-                var neededGap = gap * (unit.Scale.Y + other.Scale.Y) / 2 * (1 - Math.Abs(unit.Y - other.Y) / Lane);
+                var gapInSameLane = gap * (unit.Scale.Y + other.Scale.Y) / 2;
+                var neededGap = gapInSameLane * (1 - Math.Abs(unit.Y - other.Y) / Lane);
                 if (Math.Abs(otherX - x) >= neededGap - 0.0001f) // without the tolerance a unit that was just moved could fail its own check
                     continue;
                 x = otherX - neededGap;

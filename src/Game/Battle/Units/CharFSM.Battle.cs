@@ -72,8 +72,9 @@ public partial class CharFSM
         if (IsDead())
             return;
         bBattleNow = false;
+        var ahead = iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead;
         if (!bChallange) // in the boss challenge the unit looks at where its last target was
-            v3TargetPos = GetPosition() + new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? PoseAhead : -PoseAhead, 0, 0);
+            v3TargetPos = GetPosition() + new Vector3(ahead, 0, 0);
         TurnTo(v3TargetPos);
         RestartLateCooldowns(); // from now on the screens show the whole cooldown
         SetState(bPvp ? eState.Cere : eState.Clear);

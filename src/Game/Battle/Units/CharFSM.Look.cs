@@ -86,7 +86,10 @@ public partial class CharFSM
         get
         {
             var radius = size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha;
-            return state == eState.Die ? radius * Math.Max(1 - fDeadTick / fDeadTime, 0) : radius;
+            if (state != eState.Die)
+                return radius;
+            var shareLeft = Math.Max(1 - fDeadTick / fDeadTime, 0);
+            return radius * shareLeft;
         }
     }
 

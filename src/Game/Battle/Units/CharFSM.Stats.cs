@@ -146,7 +146,8 @@ public partial class CharFSM
         var total = UsesAccountBonuses ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var rate = WithGatheredBonuses(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
         var passiveBonus = PassiveBonusOf(AtkSkills, sums: bsetup);
-        biAtk = Times(biInitAtk, Factor(total, passiveBonus + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
+        var allBonuses = passiveBonus + (rate + 1 + fForceImpr + fAbsoluteGrasp);
+        biAtk = Times(biInitAtk, Factor(total, allBonuses));
         biAtkNormal = biAtk / iAtkCnt;
     }
 
@@ -154,7 +155,8 @@ public partial class CharFSM
     {
         var total = UsesAccountBonuses ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var passiveBonus = PassiveBonusOf(DefSkills, sums: bsetup);
-        biDef = Times(biInitDef, Factor(total, passiveBonus + (fForceImpr + (SumOf(EffectKind.Def) + 1))));
+        var allBonuses = passiveBonus + (fForceImpr + (SumOf(EffectKind.Def) + 1));
+        biDef = Times(biInitDef, Factor(total, allBonuses));
     }
 
     /// <summary>Recalculates the full health. The share that is left stays the same.</summary>

@@ -47,7 +47,9 @@ static class DamageFormula
     public static long CalcDamage(long iatk, long idef, float fdefign, float fsynastry)
     {
         float atk = iatk, def = idef;
-        return (long)(0.9999f + fsynastry * (atk / (atk + def * fdefign)) * atk); // rounds up; NaN, for 0 against 0, becomes 0
+        const float roundUp = 0.9999f;
+        var damage = fsynastry * (atk / (atk + def * fdefign)) * atk;
+        return (long)(roundUp + damage); // NaN, for 0 against 0, becomes 0
     }
 
     /// <summary>Factor of the affinity: the advantage of the attacker's kind of damage and element over those of the target.</summary>
