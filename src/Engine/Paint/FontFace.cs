@@ -50,7 +50,10 @@ sealed class FontFace
         if (!IsAnyInstalled)
             return null;
         if (!Faces.TryGetValue((bold, language), out var face))
-            Faces[(bold, language)] = face = new(bold, language);
+        {
+            face = new(bold, language);
+            Faces[(bold, language)] = face;
+        }
         return face;
     }
 
@@ -127,7 +130,8 @@ sealed class FontFace
             var found = SKFontManager.Default.MatchCharacter(null, style, [language], letter.Value);
             if (found == null)
                 LogMissing(letter);
-            standIns[letter] = shaper = found == null ? main : ShaperOf(found);
+            shaper = found == null ? main : ShaperOf(found);
+            standIns[letter] = shaper;
         }
         return shaper;
     }
@@ -154,7 +158,10 @@ sealed class FontFace
     {
         var name = $"{font.FamilyName} {font.FontStyle.Weight}";
         if (!shapers.TryGetValue(name, out var shaper))
-            shapers[name] = shaper = new(font);
+        {
+            shaper = new(font);
+            shapers[name] = shaper;
+        }
         return shaper;
     }
 

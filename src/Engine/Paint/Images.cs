@@ -55,10 +55,11 @@ public static class Images
                 if (inPicture.IsEmpty)
                     continue;
                 // At the edges of the picture the tile gets smaller on the screen too.
-                SKRect tile = new(
-                    x + (inPicture.Left - tileSource.Left) / sourcePerUnit.X, y + (inPicture.Top - tileSource.Top) / sourcePerUnit.Y,
-                    x + side - (tileSource.Right - inPicture.Right) / sourcePerUnit.X, y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePerUnit.Y);
-                canvas.DrawImage(image.Pixels, inPicture, tile, Smooth, paint);
+                var left = x + (inPicture.Left - tileSource.Left) / sourcePerUnit.X;
+                var top = y + (inPicture.Top - tileSource.Top) / sourcePerUnit.Y;
+                var right = x + side - (tileSource.Right - inPicture.Right) / sourcePerUnit.X;
+                var bottom = y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePerUnit.Y;
+                canvas.DrawImage(image.Pixels, inPicture, new SKRect(left, top, right, bottom), Smooth, paint);
             }
     }
 
@@ -88,7 +89,9 @@ public static class Images
     {
         var (source, border, detail) = (image.Source, image.Border, image.Detail);
         // If the rectangle is too small for the corners, all of them shrink.
-        var fit = MathF.Min(1, MathF.Min(to.Width / (border.Left + border.Right), to.Height / (border.Top + border.Bottom)));
+        var fitX = to.Width / (border.Left + border.Right);
+        var fitY = to.Height / (border.Top + border.Bottom);
+        var fit = MathF.Min(1, MathF.Min(fitX, fitY));
         // The lines that divide the picture (from) and the rectangle (to) into nine parts.
         ReadOnlySpan<float> fromX = [source.Left, source.Left + border.Left * detail, source.Right - border.Right * detail, source.Right];
         ReadOnlySpan<float> fromY = [source.Top, source.Top + border.Top * detail, source.Bottom - border.Bottom * detail, source.Bottom];
