@@ -65,7 +65,10 @@ public partial class Request<T> : IPendingRequest
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
                 outcome = isLastTry ? FailUnanswered(FailureTexts.Transport) : null;
             else if (isSameRequestAnswered) // the player has pressed the same again, and the reply to the first press has just come
-                (outcome, Reply) = (RequestOutcome.Done, previous!.Reply);
+            {
+                outcome = RequestOutcome.Done;
+                Reply = previous!.Reply;
+            }
             else
                 yield return Try(isLastTry);
             queue.UpdatePending(this);

@@ -65,7 +65,7 @@ public partial class ConnectDBMgr
     /// <summary>Reads the only row. Damage can change its ID; it is then used until the next save writes one with the right ID.</summary>
     /// <param name="makeNew">Creates the row in place of a missing one.</param>
     static T SingleRow<T>(Func<T> makeNew) where T : class, new()
-        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? makeNew();
+        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? makeNew(); // a row with the right ID comes first
 
     public static sPlayData GetPlayData() => new(SingleRow(NewPlayData));
     public static sEquipData GetEquipData() => new(SingleRow(NewEquipData));

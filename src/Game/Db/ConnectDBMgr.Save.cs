@@ -62,7 +62,8 @@ public partial class ConnectDBMgr
     /// <summary>Levels of characters and errands if a write has failed since the last call. Otherwise they are written when they are bought.</summary>
     static SqlStatement[] TakeMissedLevels()
     {
-        if (!hasWriteFailed || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
+        var (heroes, errands) = (DataMgr.charDataList, DataMgr.questDataList);
+        if (!hasWriteFailed || heroes == null || errands == null)
             return [];
         hasWriteFailed = false;
         return [.. UpdatesOf(heroes), .. UpdatesOf(errands)];

@@ -21,7 +21,10 @@ static class NewRows
         player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id, Level = 1 });
         foreach (var (state, achievement) in player.Achievements.Zip(Tables.achieveDatas!))
             if (state.IHave == Global.IHAVE_HAVE && state.Level < achievement.MaxLevel) // its last level was claimed before the table got more
-                (state.Level, state.IHave) = (state.Level + 1, Global.IHAVE_LOCK);
+            {
+                state.Level++;
+                state.IHave = Global.IHAVE_LOCK;
+            }
         player.StarterSteps = Fill(player.StarterSteps, Tables.sysStarterDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
         player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
         player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });

@@ -83,15 +83,15 @@ static class Achievements
     /// <summary>Notes the progress that the game reports. It never refuses, because the game would ask and report again without end.</summary>
     static object NoteStep(RequestContext request, int id, int reportedState, int progress)
     {
-        if (Array.Find(request.Player.StarterSteps, step => step.ID == id) is { IHave: not Global.IHAVE_HAVE } state)
-        {
-            var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-            var countsDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
-            state.Progress = countsDays ? request.Player.Days : Math.Max(state.Progress, progress);
-            // A step also counts as reached if only the reported state says so.
-            if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !countsDays))
-                state.IHave = Global.IHAVE_GET;
-        }
+        var state = Array.Find(request.Player.StarterSteps, step => step.ID == id);
+        if (state == null || state.IHave == Global.IHAVE_HAVE)
+            return Ok;
+        var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
+        var countsDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
+        state.Progress = countsDays ? request.Player.Days : Math.Max(state.Progress, progress);
+        // A step also counts as reached if only the reported state says so.
+        if (state.Progress >= step.BaseCond || (reportedState == Global.IHAVE_GET && !countsDays))
+            state.IHave = Global.IHAVE_GET;
         return Ok;
     }
 

@@ -155,7 +155,8 @@ static partial class Arena
             play.UsePvpJoin++;
         }
         rival.BattleAvail = false;
-        (player.ArenaRival, player.ArenaEntered) = (rival.ID, request.Now);
+        player.ArenaRival = rival.ID;
+        player.ArenaEntered = request.Now;
         play.PvpCount++;
         return player.Goods();
     }

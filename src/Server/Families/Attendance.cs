@@ -67,8 +67,10 @@ static class Attendance
         var player = request.Player;
         var isLong = Calendar.DayOf(request.Now) - player.LastDay >= LongAbsence;
         var isNoted = player.GreetedSince >= player.LastDay;
-        if (isLong && !isNoted)
-            (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
+        if (!isLong || isNoted)
+            return;
+        player.Play.IsComeback = true;
+        player.GreetedSince = player.LastDay;
     }
 
     static void BeginDay(RequestContext request, int today)
@@ -78,7 +80,8 @@ static class Attendance
         var lastDay = player.LastDay;
         var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(lastDay);
         var isNewMonth = Calendar.MonthOf(today) != Calendar.MonthOf(lastDay);
-        (player.LastDay, player.ConnectsBeforeDay) = (today, play.ConnectCount);
+        player.LastDay = today;
+        player.ConnectsBeforeDay = play.ConnectCount;
         player.Days++;
 
         play.AttendGrade = (player.Days - 1) / DaysPerRound;
@@ -120,7 +123,10 @@ static class Attendance
     {
         var (season, gifts) = Events.SpecialAttendance(now);
         if (player.FeastSeason != season)
-            (player.FeastSeason, player.FeastDay) = (season, 0);
+        {
+            player.FeastSeason = season;
+            player.FeastDay = 0;
+        }
         if (player.FeastDay >= GiftDays)
         {
             player.FeastDayToday = 0;

@@ -141,7 +141,10 @@ static class BossChallenge
             score = request.LimitToPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.MaxScoreAgainst(group), "score");
         }
         if (score > run.BossRatingMax)
-            (run.BossRatingMax, run.CharID) = (score, hero);
+        {
+            run.BossRatingMax = score;
+            run.CharID = hero;
+        }
         request.Store.SaveStanding(request.User, new()
         {
             Ranking = RankingNameOf(player),

@@ -108,7 +108,8 @@ static class Dungeons
         var boxType = MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType;
         request.Give(Global.TYPE_EBOX, boxType, dungeon.RewEBoxCnt);
         var best = BestOf(player, run.Type);
-        (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), request.Now);
+        best.DgDiff = Math.Max(best.DgDiff, run.DgDiff);
+        best.UpdatedTime = request.Now;
         player.Play.DgWinCount++;
         foreach (var id in run.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(player.Owns))
             player.Owned(id).DgWin++;

@@ -40,7 +40,9 @@ static class MonthEvent
             var reached = player.MonthRewards.Where(state => state.RecvState == Global.IHAVE_GET).Select(state => state.ID).ToHashSet();
             foreach (var reward in Rewards.Where(reward => reached.Contains(reward.ID)))
                 Send(player, now, reward);
-            (player.MonthSeason, player.Month, player.MonthRewards) = (number, new(), []);
+            player.MonthSeason = number;
+            player.Month = new();
+            player.MonthRewards = [];
             player.Play.PayEventGoods = 0; // unused goods of the old event are lost, but rewards that were reached are sent
         }
         player.MonthRewards = NewRows.Fill(player.MonthRewards, Rewards.Select(reward => reward.ID), row => row.ID, id => new() { ID = id });

@@ -73,7 +73,8 @@ static class Rebirth
         if (rebirth.dailyData != null)
             player.Day.ReinCnt++; // the count in dailyData lacks this rebirth, as the game adds it when the reply arrives
         var stage = Uploads.ExistingStage(Math.Max(reported.StageRein, reported.Stage));
-        play.StageRein = Math.Max(play.StageRein, Math.Min(stage, play.StageBest));
+        var reached = Math.Min(stage, play.StageBest);
+        play.StageRein = Math.Max(play.StageRein, reached);
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
         play.PlayerClass = UnlockedCosmetics.ClassOf(player);
         Shops.SendLevelParts(player, request.Now);

@@ -40,7 +40,8 @@ static class Shops
         Deliver(request, product, reply);
         player.Purchases++;
         reply.logId = player.Purchases;
-        (reply.recvGoods, reply.goods) = (request.Received, player.Goods());
+        reply.recvGoods = request.Received;
+        reply.goods = player.Goods();
         if (request.Received.EBoxes.Any(count => count > 0))
             reply.equipData = player.CompleteEquipData();
         return reply;

@@ -37,7 +37,8 @@ static partial class SpecialDungeon
         var number = Season.OfWeeks(Weeks, now).Number;
         if (player.ArchiveSeason == number)
             return;
-        (player.ArchiveSeason, player.ArchiveBeatenBefore) = (number, player.ArchiveBeaten);
+        player.ArchiveSeason = number;
+        player.ArchiveBeatenBefore = player.ArchiveBeaten;
         // Chests that aren't opened yet stay the player's.
         player.Archive = new() { PandoraBox = player.Archive.PandoraBox, arICharIndex = player.Archive.arICharIndex };
         HealAllAndEndRun(player);

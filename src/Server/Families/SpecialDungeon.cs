@@ -79,7 +79,9 @@ static partial class SpecialDungeon
             if (!isInParty)
                 continue;
             var state = StateOf(player, reported.ID);
-            (state.fHp, state.iReuseActive, state.iReuseKano) = (ValidHealth(reported.fHp), reported.iReuseActive, reported.iReuseKano);
+            state.fHp = ValidHealth(reported.fHp);
+            state.iReuseActive = reported.iReuseActive;
+            state.iReuseKano = reported.iReuseKano;
         }
     }
 
@@ -105,7 +107,8 @@ static partial class SpecialDungeon
         run.CurStage++;
         if (run.CurStage == RoomsPerFloor)
         {
-            run.BestDiff = Math.Min(Math.Max(run.BestDiff, run.CurDiff + 1), LastFloor);
+            var openedFloor = Math.Max(run.BestDiff, run.CurDiff + 1);
+            run.BestDiff = Math.Min(openedFloor, LastFloor);
             run.DgWinCount++;
             (run.CurDiff, run.CurStage) = (-1, -1);
         }
@@ -125,7 +128,8 @@ static partial class SpecialDungeon
         player.ArchiveEntered = request.Now;
         run.arFEnemyHp = Array.ConvertAll(save.arFEnemyHp, ValidHealth);
         run.arIEnemySTime = save.arIEnemySTime;
-        (run.fBossHp, run.iBossSTime) = (ValidHealth(save.fBossHp), save.iBossSTime);
+        run.fBossHp = ValidHealth(save.fBossHp);
+        run.iBossSTime = save.iBossSTime;
         return Ok;
     }
 

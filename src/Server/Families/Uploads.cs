@@ -110,7 +110,8 @@ static class Uploads
     /// <summary>Moves the player to a land. He can't skip one.</summary>
     public static void MoveTo(dPlayData play, int world)
     {
-        play.CurWorldmap = Math.Clamp(world, 1, Math.Min(play.MaxWorldmap + 1, Worlds.Length));
+        var furthest = Math.Min(play.MaxWorldmap + 1, Worlds.Length);
+        play.CurWorldmap = Math.Clamp(world, 1, furthest);
         play.MaxWorldmap = Math.Max(play.MaxWorldmap, play.CurWorldmap);
     }
 
@@ -141,7 +142,8 @@ static class Uploads
             if (Array.Find(player.Stages, row => row.ID == stage.ID) is not { } known)
                 continue;
             var highest = Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage);
-            known.StageBest = Math.Max(known.StageBest, Math.Min(stage.StageBest, highest));
+            var reached = Math.Min(stage.StageBest, highest);
+            known.StageBest = Math.Max(known.StageBest, reached);
             known.AllClear |= stage.AllClear;
         }
     }

@@ -56,7 +56,14 @@ sealed partial class RequestContext
 
     /// <summary>Adds to both. If a count gets too large, the request fails and nothing is given.</summary>
     static void Add<T>(ref T owned, ref T received, T count) where T : INumber<T>
-        => (owned, received) = (checked(owned + count), received + count);
+    {
+        owned = checked(owned + count);
+        received += count; // needs no check, as it starts at 0 with each request
+    }
 
-    static void Add(ref BigInteger owned, ref BigInteger received, long count) => (owned, received) = (owned + count, received + count);
+    static void Add(ref BigInteger owned, ref BigInteger received, long count)
+    {
+        owned += count;
+        received += count;
+    }
 }

@@ -131,11 +131,11 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// </summary>
     public byte[] Answer(Operation operation)
     {
-        // The replies of a start, tables and the player's whole state, are too large to be kept.
+        // Only a start reads from any device. Its replies, tables and the player's whole state, are too large to be kept.
         var isOfStart = operation is { Method: "GET", IsForAnyDevice: true };
         if (caller.IdempotencyKey == "" || !HasPlayer || isOfStart)
             return Json.WriteWithoutNulls(operation.Answer(this));
-        var kept = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
+        var kept = Array.Find(Player.Answers, IsForThisRequest);
         // An undone entry is kept with an empty reply. A copy of its request that arrives late must not enter again.
         var wasUndone = kept is { Reply: "" };
         if (operation.Undo != null && (caller.IsUndo || wasUndone))
@@ -155,12 +155,14 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         return reply;
     }
 
+    bool IsForThisRequest(AnswerGiven answer) => answer.Sum == caller.IdempotencyKey;
+
     /// <summary>Keeps a reply for the case that the request is sent again.</summary>
     void KeepReply(string reply)
     {
         if (!HasPlayer) // the operation may have deleted the account
             return;
-        var others = Player.Answers.Where(answer => answer.Sum != caller.IdempotencyKey);
+        var others = Player.Answers.Where(answer => !IsForThisRequest(answer));
         Player.Answers = [.. others.TakeLast(MaxKeptReplies - 1), new() { Sum = caller.IdempotencyKey, Reply = reply, IsPlain = IsErrorRecord }];
     }
 
@@ -179,7 +181,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         return hasMoved;
     }
 
-    /// <summary>Stores the player's state, if it has changed.</summary>
+    /// <summary>Stores the player's state if the request has loaded it. The store skips a state that hasn't changed.</summary>
     public void Save()
     {
         if (player != null)

@@ -93,11 +93,12 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var runs = 1 + Rebirths(Constants.ReinResetAbail);
             // The quests that a run of average length can open.
-            var (secondsPerRun, lastStage) = (SecondsPlayed / runs, HeadStart * player.Play.StageBest + Wins / runs);
-            var quests = Earned(secondsPerRun, lastStage).Quests;
+            var lastStage = HeadStart * player.Play.StageBest + Wins / runs;
+            var quests = Earned(SecondsPlayed / runs, lastStage).Quests;
             var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
             var offered = AdsPerDay * (1 + player.Days) + SecondsPlayed / Constants.FlyAppearMin + runs * (1 + questAds);
-            return Math.Min(1 + SecondsPlayed / 3, offered);
+            const int secondsPerAd = 3;
+            return Math.Min(1 + SecondsPlayed / secondsPerAd, offered);
         }
     }
 
@@ -109,7 +110,8 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var diamondsPerDay = 2 * Constants.LimitCurioDia; // doubled in the player's favour
-            return diamondsPerDay * (1 + player.Days) + SecondsPlayed / Constants.FlyAppearMin / 3;
+            var appeared = SecondsPlayed / Constants.FlyAppearMin;
+            return diamondsPerDay * (1 + player.Days) + appeared / 3;
         }
     }
 
@@ -193,7 +195,8 @@ sealed class PlausibleLimits(RequestContext request)
             // starts at 0 and grows by the same amount each second. So the total is half of this growth, times the time squared.
             var byLevels = Math.Pow(atFirstLevel / Constants.QUEST_RewConst, 2) * discountFactor * Constants.QUEST_PriceConst / price / 2;
             gold += atFirstLevel + byLevels;
-            (longestRound, openQuests) = (round, openQuests + 1); // no later quest has a shorter round
+            longestRound = round; // no later quest has a shorter one
+            openQuests++;
         }
         // What bought rounds bring, as a share of the rest. They are paid like the last rounds, which pay twice the average.
         var boughtShare = 2 * roundsPerDiamond * longestRound * diamonds / time;
