@@ -15,7 +15,8 @@ public sealed class BattleOffer : HexButton
 
     public BattleOffer(string picture, Action pressed)
     {
-        (Width, Height, Icon.Picture, OnClick) = (54, 54, picture, pressed);
+        (Width, Height, Icon.Picture) = (54, 54, picture);
+        OnClick = pressed;
         Add(power);
         Attach(pulse);
         pulse.OnEnd = () =>
@@ -41,7 +42,8 @@ public sealed class BattleOffer : HexButton
         if (isAvailable == IsAvailable && wasShown)
             return;
         wasShown = true;
-        (IsAvailable, Hue) = (isAvailable, isAvailable ? Hue.Violet : Hue.Night);
+        IsAvailable = isAvailable;
+        Hue = isAvailable ? Hue.Violet : Hue.Night;
         pulse.Reset();
         if (isAvailable)
             pulse.Play();

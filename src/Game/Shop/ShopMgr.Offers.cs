@@ -70,8 +70,9 @@ public partial class ShopMgr
     void Show(BattleOffer offer, (int, int, sShopData Row)? product, DateTime? speedEnd = null)
     {
         offer.Active = product != null;
-        if (product?.Row is not { } row)
+        if (product == null)
             return;
+        var row = product.Value.Row;
         var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(row);
         offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
     }
@@ -114,8 +115,9 @@ public partial class ShopMgr
     void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? product, string textKey, Func<sShopData, object> amount)
     {
         choice.Active = product != null;
-        if (product is not { Type: var type, Index: var index, Row: var row })
+        if (product == null)
             return;
+        var (type, index, row) = product.Value;
         choice.Title.Text = ShopRow.NameOf(row);
         if (offer == null)
         {

@@ -72,7 +72,8 @@ public partial class ShopMgr
     /// <summary>Refreshes the times on the tabs. Called each second.</summary>
     void ShowPackTimes()
     {
-        if (Screen is not { } screen || !screen.IsOpenSpPack())
+        var isCaravanOpen = Screen?.IsOpenSpPack() == true;
+        if (!isCaravanOpen)
             return;
         Caravan.Tabs[DayTab].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeString(TimeUtils.ToNextDayRemain().TotalSeconds));
         Caravan.Tabs[WeekTab].TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringHours(TimeUtils.DT_Now + TimeUtils.ToNextWeekRemain()));

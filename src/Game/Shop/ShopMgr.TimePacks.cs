@@ -79,9 +79,10 @@ public partial class ShopMgr
         var id = openedDeals.Dequeue();
         if (openedDeals.Count > 0)
             AutoPopupMgr.SQueue(AutoPopup.Deal, ShowOpenedDeal); // shows the next deal when this window is closed
-        if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
+        var deal = TimeOffers.FirstOrDefault(row => row.ID == id);
+        if (deal == null)
             return;
-        ShowOffer(row, Screen!.goPopupTimeDeal.Window);
+        ShowOffer(deal, Screen!.goPopupTimeDeal.Window);
         Screen.OpenPopupTimeDealTemp();
     }
 

@@ -111,7 +111,8 @@ public partial class AdsMgr : Node, IScreenMgr
         (goCoverAds, isFreeRewardOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
 
-        var (shown, callbacks) = (request, CallbacksOf(request.Zone));
+        var shown = request;
+        var callbacks = CallbacksOf(shown.Zone);
         if (bshowreal)
             AnalyticsMgr.EventShowAds(shown.Name);
         switch (eads)

@@ -69,7 +69,8 @@ public partial class ChatMgr
     void SetChatMessage(string sender, string message)
     {
         var hasMarkup = sender != Label.Literal(sender); // the sender's ID stands in a link, which markup would break
-        if (hasMarkup || ReadOrNull<ChatInfo>(message) is not { } info)
+        var info = hasMarkup ? null : ReadOrNull<ChatInfo>(message);
+        if (info == null)
             return;
         var (text, name, level) = (Label.Literal(info.Text), Label.Literal(info.PlayerName), info.OperatorLevel);
         if (queChatLog.Count == QUE_MAX)

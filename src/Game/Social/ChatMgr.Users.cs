@@ -26,7 +26,10 @@ public partial class ChatMgr
     /// <param name="objtext">The argument of the link: a <see cref="ChatUser"/> as JSON.</param>
     void ChatLogClick(object? objtext)
     {
-        if (bLoading || objtext is not string text || ReadOrNull<ChatUser>(text) is not { } user)
+        if (bLoading)
+            return;
+        var user = objtext is string text ? ReadOrNull<ChatUser>(text) : null;
+        if (user == null)
             return;
         selected = user;
         ShowUser();

@@ -36,7 +36,8 @@ public abstract class ErrandShots : IShots
         {
             quest.Level = i < open ? Math.Max(level / (i + 1), 1) : 0;
             quest.AutoReward = i < open - 2 || i == 0;
-            (quest.CurReward, quest.CurPrice) = (DataMgr.CalcQuestReward(quest.BaseReward, quest.Level), DataMgr.CalcQuestPrice(quest.BasePrice, quest.Level));
+            quest.CurReward = DataMgr.CalcQuestReward(quest.BaseReward, quest.Level);
+            quest.CurPrice = DataMgr.CalcQuestPrice(quest.BasePrice, quest.Level);
         }
         DataMgr.iQuestAuto = Math.Max(1, open - 2);
         QuestMgr.curMgr!.ResetItems();

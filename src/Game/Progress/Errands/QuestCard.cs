@@ -46,7 +46,8 @@ public sealed class QuestCard : Cell<QuestItem>
 
     public override void UpdateData(QuestItem row)
     {
-        (item, shownPurchases) = (row, row.Purchases);
+        item = row;
+        shownPurchases = row.Purchases;
         light.Stop();
         Show(row);
     }
@@ -89,7 +90,8 @@ public sealed class QuestCard : Cell<QuestItem>
         (name.Color, name.MaxWidth) = isOpen ? (Palette.White, 300) : (Palette.Soft, 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         var shownReward = isOpen ? item.Reward : item.RewardWhenUnlocked;
-        (reward.Text, reward.Color) = (shownReward.ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
+        reward.Text = shownReward.ToStringFormat(0);
+        reward.Color = isOpen ? Palette.White : Palette.Soft;
         rewardPerLevel.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
         (stepButtons.Active, rewardRow.Active) = (showsSteps, !showsSteps);
         duration.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
@@ -109,7 +111,8 @@ public sealed class QuestCard : Cell<QuestItem>
         raiseButton.Hue = item.IsOpen ? Hue.Gold
             : item.IsOpenedByAds ? Hue.Violet
             : Hue.Mint;
-        (raiseButton.Icon.Active, raiseButton.Icon.Picture) = (!item.IsMax, item.IsOpenedByAds ? "icon_ad" : "icon_gold");
+        raiseButton.Icon.Active = !item.IsMax;
+        raiseButton.Icon.Picture = item.IsOpenedByAds ? "icon_ad" : "icon_gold";
         raiseButton.Price.Text = item.IsMax || item.IsOpenedByAds ? "" : item.Prices[QuestItem.OneLevel].ToStringFormat(0);
         raiseButton.Key = item.IsMax ? "all_max"
             : item.IsOpen ? "all_lvup"
@@ -128,7 +131,8 @@ public sealed class QuestCard : Cell<QuestItem>
 
         public StepButton(Action<int> buy)
         {
-            (Width, Height, Sound, OnClick) = (204, 46, DataMgr.GetSound("levelup"), () => buy(step));
+            (Width, Height, Sound) = (204, 46, DataMgr.GetSound("levelup"));
+            OnClick = () => buy(step);
             Add(new Row { Gap = 5, Children = [levels, new Sprite { Width = 24, Height = 24, Picture = "icon_gold" }, price] });
         }
 
@@ -169,7 +173,8 @@ public sealed class QuestCard : Cell<QuestItem>
             var progress = 1 - secondsLeft / Duration;
             canvas.Save();
             canvas.ClipRect(r.Grow(-3));
-            canvas.Translate(-LightWidth + (r.Width + LightWidth) * progress, 0);
+            var lightLeft = -LightWidth + (r.Width + LightWidth) * progress; // from just before the card to its right edge
+            canvas.Translate(lightLeft, 0);
             canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + LightWidth, r.Bottom), border: 0,
                 static (canvas, r, _) => canvas.Fill(r, Paints.Across(r, Palette.Lemon.Fade(0), Palette.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Palette.Lemon.Fade(0))));
             canvas.Restore();

@@ -17,7 +17,8 @@ public sealed class QuestCharItem : Panel
     /// <param name="index">The hero's index in the table.</param>
     public QuestCharItem(QuestMgr mgr, int index)
     {
-        (questMgr, iIndex, Surface, Width, Height) = (mgr, index, Surface.Card, Theme.Width - 2 * Theme.Margin, 92);
+        (questMgr, iIndex) = (mgr, index);
+        (Surface, Width, Height) = (Surface.Card, Theme.Width - 2 * Theme.Margin, 92);
         var hero = DataMgr.charDataList[index];
         send = MenuButton("quest_run", () => questMgr.BtnSetQuestPressedAt(iIndex));
         recall = MenuButton("all_cancel", () => questMgr.BtnSetNonePressedAt(iIndex));

@@ -74,7 +74,7 @@ public sealed class QuestItem(sQuestData data) : ListRow
     /// <summary>The step offered beside 10 levels: the largest that the player can buy, at least 100 levels.</summary>
     public int LargeStep => Math.Max(HundredLevels, Array.FindLastIndex(canBuy, static on => on));
 
-    /// <summary>Counts a press on a purchase button.</summary>
+    /// <summary>Counts a press on a purchase button. After some presses it offers the larger steps, and each further press keeps them longer.</summary>
     public void InputMultiLv()
     {
         iMultiLvCnt++;

@@ -41,8 +41,9 @@ public partial class QuestMgr
     BigInteger GetOfflineQGold(int seconds)
     {
         BigInteger gold = 0;
+        var countedSeconds = Math.Min(seconds, Global.OfflineCalcMax);
         foreach (var item in questItemList.TakeWhile(item => item.IsOpen)) // errands are unlocked in order, and locked ones pay nothing
-            gold += item.Reward * item.Timer.CyclesWithin(Math.Min(seconds, Global.OfflineCalcMax)).Times;
+            gold += item.Reward * item.Timer.CyclesWithin(countedSeconds).Times;
         return gold;
     }
 
@@ -71,7 +72,8 @@ public partial class QuestMgr
 
     void QCompRandom()
     {
-        var item = questItemList[GameRandom.Range(0, Math.Max(1, iNewItemIndex))]; // one of the unlocked errands; the first if there are none
+        var unlockedErrands = Math.Max(1, iNewItemIndex); // if there are none, the first errand is used
+        var item = questItemList[GameRandom.Range(0, unlockedErrands)];
         item.Timer.ResetQuest();
         GetTimeReward(item);
     }

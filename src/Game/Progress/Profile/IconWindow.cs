@@ -26,8 +26,9 @@ public sealed class IconWindow : Window
 
     public void Show(rPlayerIconData[] icons)
     {
-        var lines = Math.Clamp((icons.Length + Columns - 1) / Columns, 1, VisibleIcons / Columns);
-        Height = ListTop + lines * (PlayerIconItem.Size + Theme.Gap) + ListBottom;
+        var allLines = (icons.Length + Columns - 1) / Columns; // rounded up
+        var visibleLines = Math.Clamp(allLines, 1, VisibleIcons / Columns);
+        Height = ListTop + visibleLines * (PlayerIconItem.Size + Theme.Gap) + ListBottom;
         list.SetRows(icons);
         view.IsEnabled = icons.Length > VisibleIcons;
     }

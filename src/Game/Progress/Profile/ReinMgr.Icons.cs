@@ -76,7 +76,9 @@ public partial class ReinMgr
     static void PrepareNewIconWindow()
     {
         var icons = DataMgr.opIconDataList;
-        if (icons.ElementAtOrDefault(newIcon) is not { } won || GameUIMgr.curMgr is not { } screen)
+        var won = icons.ElementAtOrDefault(newIcon);
+        var screen = GameUIMgr.curMgr;
+        if (won == null || screen == null)
             return;
         var next = icons.Skip(newIcon + 1)
             .Where(icon => icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK })

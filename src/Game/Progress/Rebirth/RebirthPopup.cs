@@ -86,7 +86,8 @@ public sealed class RebirthPopup : Window
         {
             const float halfWidth = ContentWidth / 2, middle = halfWidth / 2;
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
-            (X, Width, Height, Clips, IsCached) = (side * halfWidth / 2, halfWidth, PictureHeight, true, true);
+            (X, Width, Height) = (side * halfWidth / 2, halfWidth, PictureHeight);
+            (Clips, IsCached) = (true, true);
             var pictureLeft = middle - side * Shift - pictureWidth / 2;
             var character = side < 0 ? HeadPositions.Tellers[0] : HeadPositions.Tellers[1];
             Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), character);

@@ -177,11 +177,12 @@ public partial class ReinMgr
         var storedStart = Preferences.GetText(Global.PREFS_ReturnTime, "-1");
         var hasStart = long.TryParse(storedStart, CultureInfo.InvariantCulture, out var ticks) && ticks >= 0;
         var start = hasStart ? new DateTime(ticks) : DataMgr.SignInTime;
+        var duration = TimeUtils.DT_Now - start;
+        var unlockedErrands = Array.FindLastIndex(DataMgr.questDataList, quest => quest.Level >= 1) + 1;
         return
         [
             Numbers.Text($"{Player.Stage:#,0}"), Numbers.Text($"{Player.StageRein:#,0}"), Numbers.Text($"{Player.ReinCount + 1:#,0}"),
-            StringMgr.GetTimeString((long)(TimeUtils.DT_Now - start).TotalSeconds),
-            $"{Array.FindLastIndex(DataMgr.questDataList, quest => quest.Level >= 1) + 1}", plan.Points.ToStringFormat(0),
+            StringMgr.GetTimeString((long)duration.TotalSeconds), $"{unlockedErrands}", plan.Points.ToStringFormat(0),
         ];
     }
 }

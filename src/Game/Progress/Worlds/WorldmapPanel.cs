@@ -55,7 +55,11 @@ public sealed class WorldmapPanel : Node
     }
 
     protected override void OnReshaped()
-        => (sea.Width, sea.Height) = (World.Width, MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight, World.Height));
+    {
+        var heightOfRoad = PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight;
+        sea.Width = World.Width;
+        sea.Height = MathF.Max(heightOfRoad, World.Height);
+    }
 
     static (float X, float Up) PlaceOf(int land)
     {
@@ -80,7 +84,8 @@ public sealed class WorldmapPanel : Node
         var nextBoss = Math.Min((player.Stage / bossInterval + 1) * bossInterval, lastStage);
         wonLands.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
         episode.Text = LocalizationText.GetText("episode_named", player.CurWorldmap, LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}"));
-        (progress.Value, progress.Text) = ((float)player.Stage / lastStage, Numbers.Text($"{player.Stage:#,0} / {lastStage:#,0}"));
+        progress.Value = (float)player.Stage / lastStage;
+        progress.Text = Numbers.Text($"{player.Stage:#,0} / {lastStage:#,0}");
         boss.Text = LocalizationText.GetText("worldmap_boss", Numbers.Text($"{nextBoss:#,0}"));
         sea.RedrawArt();
         // Scrolls to the present world map, a little above the middle of the screen.

@@ -20,7 +20,8 @@ public sealed class LevelPackWindow : Window
 
     public LevelPackWindow(Action close)
     {
-        (Width, Height, OnClose) = (640, StepsTop + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, close);
+        var stepsHeight = Steps * (LvUpRewItem.RowHeight + Theme.Gap);
+        (Width, Height, OnClose) = (640, StepsTop + stepsHeight + 166, close);
         var wholePicture = SKRect.Create(0, (PictureHeight - WholePictureHeight) / 2, ContentWidth, WholePictureHeight);
         Children =
         [

@@ -40,6 +40,7 @@ public sealed class TimePacksWindow : Window
 public sealed class TimeBanner : Button
 {
     public const float BannerWidth = 316, BannerHeight = 196;
+    const float PictureWidth = 304, PictureHeight = 142;
 
     readonly Panel picture;
     readonly Label name,
@@ -48,7 +49,9 @@ public sealed class TimeBanner : Button
     /// <param name="end">End of the offer.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)
     {
-        (Width, Height, Hue, OnClick, End) = (BannerWidth, BannerHeight, null, open, end);
+        (Width, Height, Hue) = (BannerWidth, BannerHeight, null);
+        OnClick = open;
+        End = end;
         Children =
         [
             new Panel
@@ -56,9 +59,9 @@ public sealed class TimeBanner : Button
                 Fill = 0, Surface = Surface.Prize,
                 Children =
                 [
-                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true,
-                        Breathing = HeadPositions.BreathingOf(SKRect.Create(304, 142), HeadPositions.OfOffer(picture)),
-                        Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(), Picture = picture }] },
+                    this.picture = new() { Top = 6, Width = PictureWidth, Height = PictureHeight, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true,
+                        Breathing = HeadPositions.BreathingOf(SKRect.Create(PictureWidth, PictureHeight), HeadPositions.OfOffer(picture)),
+                        Children = [new Sprite { Width = PictureWidth, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasBannerPack(), Picture = picture }] },
                     this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],
             },

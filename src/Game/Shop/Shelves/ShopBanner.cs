@@ -33,7 +33,8 @@ public sealed class ShopBanner : Button
     /// <param name="button">Text key of the button. <paramref name="icon"/> is its picture.</param>
     public ShopBanner(string picture, string title, string about, string button, string icon, Action open)
     {
-        (Width, Height, Hue, OnClick) = (World.Width, BannerHeight, null, open);
+        (Width, Height, Hue) = (World.Width, BannerHeight, null);
+        OnClick = open;
         this.about.Key = about;
         // The picture is 250 high. The banner cuts off its lowest lines.
         background = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };

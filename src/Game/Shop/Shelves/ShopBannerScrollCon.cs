@@ -29,7 +29,8 @@ public sealed class ShopBannerScrollCon : Scroll
                 return;
             isHeld = false;
             var before = shownIndex;
-            shownIndex = Math.Clamp(shownIndex + StepsOf(swipe: Offset - dragStart), 0, LastIndex);
+            var target = shownIndex + StepsOf(swipe: Offset - dragStart);
+            shownIndex = Math.Clamp(target, 0, LastIndex);
             if (shownIndex != before)
                 swiped(shownIndex);
         };
@@ -56,7 +57,10 @@ public sealed class ShopBannerScrollCon : Scroll
     static int StepsOf(float swipe)
     {
         var distance = MathF.Abs(swipe);
-        return distance < MinSwipe ? 0 : MathF.Sign(swipe) * Math.Max(1, (int)MathF.Round(distance));
+        if (distance < MinSwipe)
+            return 0;
+        var steps = Math.Max(1, (int)MathF.Round(distance));
+        return MathF.Sign(swipe) * steps;
     }
 
     public void GoTo(int banner) => shownIndex = Math.Min(banner, LastIndex);

@@ -43,10 +43,14 @@ public sealed class ShopItem : Cell<ShopView>
         (name.Text, about.Text, limit.Text) = (row.Name, row.About, row.Limit);
         (about.Active, limit.Active) = (row.About != "", row.Limit != "");
         var isSoldOut = row.SoldOutText != "";
-        (buy.Active, soldOut.Active, soldOutText.Text) = (!isSoldOut, isSoldOut, row.SoldOutText);
+        buy.Active = !isSoldOut;
+        soldOut.Active = isSoldOut;
+        soldOutText.Text = row.SoldOutText;
         buy.Show(row.Offer);
-        (gift.Active, giftCount.Text) = (row.EventGoods > 0, $"x{row.EventGoods}");
-        card.Surface = row.EventGoods > 0 ? Surface.Prize
+        var hasGift = row.EventGoods > 0;
+        gift.Active = hasGift;
+        giftCount.Text = $"x{row.EventGoods}";
+        card.Surface = hasGift ? Surface.Prize
             : isSoldOut ? Surface.Quiet
             : Surface.Card;
     }
