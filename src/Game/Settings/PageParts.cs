@@ -45,7 +45,8 @@ static class PageParts
 
     public static Button Tile(Button button, string icon, string key, Action action, float width = TileWidth)
     {
-        (button.Width, button.Height, button.Hue, button.OnClick) = (width, TileHeight, Hue.Slate, action);
+        (button.Width, button.Height, button.Hue) = (width, TileHeight, Hue.Slate);
+        button.OnClick = action;
         button.Add(new Sprite { Top = 8, Width = 48, Height = 48, Picture = icon });
         button.Add(new Label { Left = 3, Right = 3, Bottom = 2, Height = 48, Lines = 2, Align = Align.Centre, Style = TextStyle.SmallStrong, Key = key });
         return button;

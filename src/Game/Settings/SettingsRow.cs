@@ -9,7 +9,8 @@ sealed class SettingsRow : Button
     /// <param name="value">Shows the current value.</param>
     public SettingsRow(string icon, string key, Action action, Label? value = null)
     {
-        (Width, Height, Hue, OnClick) = (600, 72, null, action);
+        (Width, Height, Hue) = (600, 72, null);
+        OnClick = action;
         Add(new Sprite { Left = 19, Width = 46, Height = 46, Picture = icon });
         Add(new Label { Left = 80, Width = 300, Lines = 2, Key = key });
         if (value == null)

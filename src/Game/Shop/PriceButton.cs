@@ -20,6 +20,8 @@ public sealed class PriceButton : Button
             Hue = Hue.Blue;
         Sound = offer.Payment == Payment.Diamonds ? buySound : null;
         Icon.Active = offer.CanBuy && Icon.Picture != "";
-        (Price.Text, IsEnabled, OnClick) = (offer.Text, offer.CanBuy, offer.Buy);
+        Price.Text = offer.Text;
+        IsEnabled = offer.CanBuy;
+        OnClick = offer.Buy;
     }
 }

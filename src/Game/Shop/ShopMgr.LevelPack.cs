@@ -8,7 +8,8 @@ public partial class ShopMgr
     /// <summary>Opens the window of a level pack.</summary>
     void SetShopSpLvUp(sShopData pack)
     {
-        Screen!.goPopupSpLvUp.Window.Show($"img_lvup{pack.SubType - STYPE_PACK_LvUpA:00}", pack.Name, DataMgr.playData.OperatorLevel,
+        var picture = $"img_lvup{pack.SubType - STYPE_PACK_LvUpA:00}";
+        Screen!.goPopupSpLvUp.Window.Show(picture, pack.Name, DataMgr.playData.OperatorLevel,
             PackRules.Levels[pack.SubType], ShopRow.PartsOf(pack), isBought: pack.BuyCount > 0, OfferOf(pack));
         Screen.OpenPopupSpLvUp();
     }
@@ -17,7 +18,8 @@ public partial class ShopMgr
     public static void SCheckLevelParts(int levelBefore)
     {
         var bought = DataMgr.ProductsOf(SHOP_TYPE_LIMIT).Where(pack => pack.BuyCount > 0);
-        if (bought.SelectMany(pack => PackRules.Levels.GetValueOrDefault(pack.SubType, [])).Any(IsJustReached))
+        var levelsOfParts = bought.SelectMany(pack => PackRules.Levels.GetValueOrDefault(pack.SubType, []));
+        if (levelsOfParts.Any(IsJustReached))
             MailMgr.SLoadMailFake();
 
         bool IsJustReached(int level) => level > levelBefore && level <= DataMgr.playData.OperatorLevel;

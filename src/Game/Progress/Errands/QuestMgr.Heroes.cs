@@ -26,7 +26,8 @@ public partial class QuestMgr
 
     public void BtnSetQuestPressedAt(int icharindex)
     {
-        if (DataMgr.charDataList.ElementAtOrDefault(icharindex) is not { Level: >= 1, CharState: Global.CSTATE_Battle })
+        var isInBattle = DataMgr.charDataList.ElementAtOrDefault(icharindex) is { Level: >= 1, CharState: Global.CSTATE_Battle };
+        if (!isInBattle)
             return;
         if (DataMgr.iCharBattleList.Count > Global.CNT_BattleMin)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmset")); // "yes" does nothing, as no hero can be sent any more

@@ -21,6 +21,7 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
         var headStart = Math.Max(ReinStageMgr.Instance.ShareAtLevel(level), sConstData.EarlyHeadStart(player.ReinCount));
         var start = fromStage1 ? 1 : (long)(player.Stage * headStart) + 1;
         var latestStart = DataMgr.worldDataList[world - 1].MaxStage - 1; // at the last stage the first win would already end the world map
-        return new(type, DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type), world, Math.Min(start, latestStart), level);
+        var points = DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type);
+        return new(type, points, world, Stage: Math.Min(start, latestStart), level);
     }
 }

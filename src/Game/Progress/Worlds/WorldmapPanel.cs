@@ -56,9 +56,9 @@ public sealed class WorldmapPanel : Node
 
     protected override void OnReshaped()
     {
-        var heightOfRoad = PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight;
+        var heightWithAllLands = PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight;
         sea.Width = World.Width;
-        sea.Height = MathF.Max(heightOfRoad, World.Height);
+        sea.Height = MathF.Max(heightWithAllLands, World.Height);
     }
 
     static (float X, float Up) PlaceOf(int land)
