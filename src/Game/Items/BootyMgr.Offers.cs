@@ -63,7 +63,7 @@ public partial class BootyMgr
     void ReInitTime()
     {
         if (offers is { IsLive: true })
-            offers.ShowRefresh(StringMgr.GetTimeStringBracket(ltBootyRefresh.LimitTime), IsRefreshFree ? null : $"{Rules.PRICE_BootyRefresh}");
+            offers.ShowRefresh(StringMgr.GetTimeStringBracket(ltBootyRefresh.LimitTime), price: IsRefreshFree ? null : $"{Rules.PRICE_BootyRefresh}");
     }
 
     /// <summary>True during the <see cref="AdsPause"/> after an advertisement: the call that ends it is still to come.</summary>

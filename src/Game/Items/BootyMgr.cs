@@ -68,9 +68,9 @@ public partial class BootyMgr : Node, IScreenMgr
     /// <summary>Refreshes the page after the relics or the number of their places have changed.</summary>
     void ReInitBootyItem()
     {
-        // The page has only so many rows.
-        page?.Show([.. DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax).Select(id => RelicView.Of(RelicOf(id)))],
-            Player.BootySlot, DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
+        var shown = DataMgr.iHaveBootyList.Take(Rules.BOOTY_SlotMax); // the page has no more rows
+        page?.Show([.. shown.Select(id => RelicView.Of(RelicOf(id)))],
+            Player.BootySlot, price: DataMgr.CalcBootySlotPrice(Player.BootySlot).ToStringFormatComma());
         ReinMgr.SUpdateRelicBanner();
     }
 }

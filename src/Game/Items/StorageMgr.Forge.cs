@@ -30,9 +30,13 @@ public partial class StorageMgr
     public void ReInitGearItemComposeData(int grade)
     {
         iSelectedGrade = grade;
-        var kinds = Enumerable.Range(GearID(grade, role: 0, slot: 0), KindsInGrade).Select(DataMgr.GearOf).OfType<sGearData>().ToList();
+        var firstID = GearID(grade, role: 0, slot: 0);
+        var kinds = Enumerable.Range(firstID, KindsInGrade).Select(DataMgr.GearOf).OfType<sGearData>().ToList();
         var example = kinds.MaxBy(gear => gear.Spare); // the page shows with this kind how gear is forged
-        if (example == null || DataMgr.GearOf(example.ComposeID) is not { } made)
+        if (example == null)
+            return;
+        var made = DataMgr.GearOf(example.ComposeID);
+        if (made == null)
             return;
         var rows = from gear in kinds
                    where gear.Spare > 0

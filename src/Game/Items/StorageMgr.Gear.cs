@@ -30,7 +30,8 @@ public partial class StorageMgr
         var window = Screen.goPopupGearHave.Window;
         var nameWithGrade = $"{gear.BaseStar}{LocalizationText.GetText("all_grade")} {LocalizationText.GetText(gear.Name)}";
         window.Pane.Show(gear, nameWithGrade, GetStringGearFxWithNext(index));
-        (window.About, window.CanAct) = ("msg_compose1", CanBeComposedOne(index));
+        window.About = "msg_compose1";
+        window.CanAct = CanBeComposedOne(index);
         Screen.OpenPopupGearHave();
     }
 

@@ -13,8 +13,12 @@ public abstract class EventShots : IShots
     [
         Attend("daily", "110002", window =>
         {
-            window.Daily.Show(LocalizationText.GetText("char_110002"), "", new(TYPE_DIA, 0, 80), new(TYPE_EBOX, 0, 3));
-            window.Daily.ShowSpecialGift(new(TYPE_SSUMMON, 0, 2), LocalizationText.GetText("attend_remain", StringMgr.GetItemNameColor(TYPE_SSUMMON, 0)), LocalizationText.GetText("all_daycount", 5), isNow: false);
+            window.Daily.Show(LocalizationText.GetText("char_110002"), origin: "", today: new(TYPE_DIA, 0, 80), tomorrow: new(TYPE_EBOX, 0, 3));
+            window.Daily.ShowSpecialGift(
+                new(TYPE_SSUMMON, 0, 2),
+                caption: LocalizationText.GetText("attend_remain", StringMgr.GetItemNameColor(TYPE_SSUMMON, 0)),
+                time: LocalizationText.GetText("all_daycount", 5),
+                isNow: false);
             return window.Daily;
         }),
         Attend("starter", "114283", window =>

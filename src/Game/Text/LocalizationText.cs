@@ -117,7 +117,9 @@ public static class LocalizationText
     {
         foreach (var row in rows.Elements())
         {
-            if (row.Name == "TextKey" && row.Attribute("name")?.Value is { } key && row.Element(Language)?.Value is { } text)
+            var key = row.Attribute("name")?.Value;
+            var text = row.Element(Language)?.Value;
+            if (row.Name == "TextKey" && key != null && text != null)
                 _content.TryAdd(key, text == "" ? key : text.Replace("\\n", "\n")); // a text that isn't written yet is shown as its key, like a missing one
         }
     }

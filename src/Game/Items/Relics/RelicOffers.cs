@@ -56,7 +56,8 @@ public sealed class RelicOffers : Node
     {
         time.Text = timeLeft;
         refresh.Icon.Active = price != null;
-        (refresh.Icon.Picture, refresh.Text) = ("icon_dia", price ?? LocalizationText.GetText("all_free"));
+        refresh.Icon.Picture = "icon_dia";
+        refresh.Text = price ?? LocalizationText.GetText("all_free");
     }
 
     /// <summary>Updates the button that refreshes the offers for an advertisement.</summary>

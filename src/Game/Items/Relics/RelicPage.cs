@@ -50,7 +50,8 @@ public sealed class RelicPage : Node
                 relics[place].Show(held[place]);
             emptyPlaces[place].Active = place >= held.Count && place < places;
         }
-        (slotOffer.Active, addSlot.Text) = (places < relics.Length, price);
+        slotOffer.Active = places < relics.Length;
+        addSlot.Text = price;
         count.Text = Numbers.Text($"{held.Count:#,0} / {places:#,0}");
     }
 

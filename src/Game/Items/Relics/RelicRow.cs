@@ -39,7 +39,9 @@ public sealed class RelicRow : Panel
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.LineHeight * Math.Max(1, relic.Effects.Length);
         var hasHighestLevel = relic.Price == "";
-        (payButton.Active, highestLevel.Active, payButton.Price.Text) = (!hasHighestLevel, hasHighestLevel, relic.Price);
+        payButton.Price.Text = relic.Price;
+        payButton.Active = !hasHighestLevel;
+        highestLevel.Active = hasHighestLevel;
         payButton.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
     }
 

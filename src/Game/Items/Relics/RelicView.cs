@@ -19,7 +19,7 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
         var effects = relic.arEfcType.TakeWhile(effect => effect >= 0)
             .Select(effect => (TextOf(effect, shownLevel), hasNext ? NextTextOf(effect) : ""));
         return new(relic.Path, relic.BaseStar, relic.Name, shownLevel, [.. effects],
-            isMax ? "" : price.ToStringFormat(0), CanPay: DataMgr.playData.GameArtfPoint >= price);
+            Price: isMax ? "" : price.ToStringFormat(0), CanPay: DataMgr.playData.GameArtfPoint >= price);
 
         float ValueOf(int effect, int atLevel) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, atLevel);
         string TextOf(int effect, int atLevel) => StringMgr.GetEfcText(effect, ValueOf(effect, atLevel)) ?? "";

@@ -41,7 +41,8 @@ public sealed class RelicWindow : Window
         this.set.Active = set != null;
         if (set != null)
             this.set.Show(set);
-        (sell.Active, sell.Price.Text) = (fee != null, fee ?? "");
+        sell.Price.Text = fee ?? "";
+        sell.Active = fee != null;
     }
 
     protected override void Arrange()

@@ -49,7 +49,8 @@ public sealed class BoxWindow : Window
             set
             {
                 picture.Picture = (value > 0 ? Global.arStrEBoxImg : Global.arStrEBoxImgGray)[kind];
-                (count.Text, count.Color) = (Numbers.Text($"x{value:#,0}"), value > 0 ? Palette.Gold : Palette.Muted);
+                count.Text = Numbers.Text($"x{value:#,0}");
+                count.Color = value > 0 ? Palette.Gold : Palette.Muted;
                 Surface = value > 0 ? Surface.Card : Surface.Quiet;
             }
         }

@@ -24,13 +24,17 @@ public sealed class ForgeQuestion : QuestionWindow
         from.RedrawArt();
         to.RedrawArt();
         text.Key = "msg_compose2";
-        (btnYes.Active, btnNo.Key, btnNo.Left) = (true, "all_no", 32); // beside "yes"
+        btnYes.Active = true;
+        btnNo.Key = "all_no";
+        btnNo.Left = 32; // beside "yes"
     }
 
     /// <summary>Tells how many pieces were made.</summary>
     public void ShowMade(int pieces)
     {
         text.Text = LocalizationText.GetText("msg_compose3", Numbers.Text($"{pieces:#,0}"));
-        (btnYes.Active, btnNo.Key, btnNo.Left) = (false, "all_ok", (Width - btnNo.Width) / 2); // alone in the middle
+        btnYes.Active = false;
+        btnNo.Key = "all_ok";
+        btnNo.Left = (Width - btnNo.Width) / 2; // alone in the middle
     }
 }

@@ -44,10 +44,12 @@ public sealed class GearCell : Cell<GearRow>
     public override void UpdateData(GearRow row)
     {
         var gear = row.Gear;
-        (button.IsEnabled, button.OnClick) = (gear != null, row.Press);
+        button.IsEnabled = gear != null;
+        button.OnClick = row.Press;
         icon.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
         var isCounted = gear != null && row.Wearer == null;
-        (progress.Active, ready.Active) = (isCounted && row.HasNextGrade, isCounted && row.IsReady);
+        progress.Active = isCounted && row.HasNextGrade;
+        ready.Active = isCounted && row.IsReady;
         text.Active = gear != null && !progress.Active;
         if (progress.Active)
         {

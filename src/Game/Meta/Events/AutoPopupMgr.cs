@@ -47,7 +47,8 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     {
         get
         {
-            if (waiting.Count == 0 || GameUIMgr.curMgr is not { IsAtMenu: true } screen)
+            var screen = GameUIMgr.curMgr;
+            if (waiting.Count == 0 || screen is not { IsAtMenu: true })
                 return -1;
             for (var i = 0; i < waiting.Count; i++)
             {

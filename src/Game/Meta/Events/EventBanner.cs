@@ -26,7 +26,8 @@ public sealed class EventBanner : Button
     /// <summary>Shows the events, or hides the banner when there are none.</summary>
     public void Show((string Name, Image? Picture)[] events)
     {
-        (this.events, Active) = (events, events.Length > 0);
+        this.events = events;
+        Active = events.Length > 0;
         if (Active)
             Show(0);
     }

@@ -20,7 +20,8 @@ public sealed class EventPage : Window
 
     public EventPage(Action close, Action go)
     {
-        (Width, Key, OnClose, goButton.OnClick) = (688, "all_event", close, go);
+        (Width, Key, OnClose) = (688, "all_event", close);
+        goButton.OnClick = go;
         var wholePicture = SKRect.Create(ContentWidth, ContentWidth * 472 / 688); // the file has 688 x 472 pixels
         banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.BreathingOf(wholePicture, HeadPositions.Host), Children = [picture] };
         frame = new() { Top = Head, Width = ContentWidth, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, heroPicture, new BottomGradient(190), heroName, origin] };

@@ -78,7 +78,9 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
             tiles.Update(marked.m_Index);
         }
         marked = row;
-        (card.Active, invitation.Active, btnOk.IsEnabled) = (row != null, row == null, row != null);
+        card.Active = row != null;
+        invitation.Active = row == null;
+        btnOk.IsEnabled = row != null;
         if (row == null)
         {
             btnOk.Text = LocalizationText.GetText("all_recv");

@@ -78,6 +78,6 @@ public partial class GameUIMgr
     {
         backToMail();
         popup.Active = false; // without fading out, as the mailbox replaces it
-        bReturnMail = false; // the mailbox is open again already
+        bReturnMail = false; // done: the mailbox is open again, and the next choice sets this anew
     });
 }

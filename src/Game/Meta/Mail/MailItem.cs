@@ -16,7 +16,8 @@ public sealed class MailItem : Cell<rMailData>
 
     public MailItem(Action<int> take)
     {
-        (Width, Height, btnGetMail.OnClick) = (616, 118, () => take(index));
+        (Width, Height) = (616, 118);
+        btnGetMail.OnClick = () => take(index);
         Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [goods, lblTitle, lblItem, lblDate, btnGetMail] }];
     }
 
@@ -26,7 +27,7 @@ public sealed class MailItem : Cell<rMailData>
         var timeLeft = mail.MailExpired - TimeUtils.DT_Now;
         index = row.m_Index;
         goods.SetItem(new(mail.ItemType1, mail.SubType1, mail.ItemCount1));
-        goods.CountText = "";
+        goods.CountText = ""; // lblItem tells the amount
         lblTitle.Text = LocalizationText.GetTextEx(mail.Title);
         lblItem.Text = ContentOf(mail);
         if (timeLeft > Day)

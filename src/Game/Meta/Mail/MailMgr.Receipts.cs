@@ -35,7 +35,8 @@ public partial class MailMgr
     /// <param name="position">The mail's index in the box.</param>
     public void GetMailItem(int position)
     {
-        if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !PurchaseChecks.RequireOnline())
+        var mail = DataMgr.mailDataList.ElementAtOrDefault(position);
+        if (bMailLoading || mail == null || !PurchaseChecks.RequireOnline())
             return;
         if (!Openings.TryGetValue(mail.ItemType1, out var opening))
             Run(SvPostRecvMail(mail));
@@ -54,7 +55,8 @@ public partial class MailMgr
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(
         opening.Path, mail,
         choice: DataMgr.charDataList.ElementAtOrDefault(charindex)?.ID ?? 0,
-        isComplete: reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
+        isComplete: reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null }
+            && DataMgr.CharIDToIndex(reply.charData.ID) >= 0, // the game knows the character
         steps: reply => TakeCharacter(reply, opening.IsFourfold));
 
     IEnumerator SvPostRecvMailBooty(sMailData mail, Opening opening, int ibootyindex) => Post<JsonBootyMailGoodsData>(
@@ -88,7 +90,8 @@ public partial class MailMgr
         if (curMgr == null)
             yield break;
         var hasDuplicates = !isNew || isFourfold; // of four copies at least three are duplicates
-        CharMgr.curMgr?.PostCharGet(bdupchar: hasDuplicates, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isFourfold && isNew);
+        var isNewWithDuplicates = isNew && isFourfold;
+        CharMgr.curMgr?.PostCharGet(bdupchar: hasDuplicates, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isNewWithDuplicates);
         Screen.ClosePopupMailOnly();
     }
 

@@ -31,11 +31,17 @@ public abstract class MailShots : IShots
         screen.OpenPopupMailOnly();
         ShowMails(
         [
-            // The sub-type of gold is a power of ten: 9 means billions.
-            Mail("mailtitle_boss", TYPE_DIA, 0, 500, 29), Mail("mailtitle_attend", TYPE_SSUMMON, 0, 1, 28), Mail("mailtitle_arena", TYPE_EBOX, 0, 20, 21),
-            Mail("mailtitle_summons", TYPE_CSUMMON, 5, 1, 14), Mail("mailtitle_shop", TYPE_GOLD, 9, 845, 9), Mail("mailtitle_slot", TYPE_DREAM_COIN, 0, 1, 0.12),
-            Mail("mailtitle_archive", TYPE_ARTF, 0, 12000, 2), Mail("mailtitle_event", TYPE_CSUMMON_SET, SUBTYPE_SUMMON_ID + DataMgr.charDataList[5].ID, 1, 2),
-            Mail("mailtitle_goal", TYPE_CSUMMON_X4, 5, 1, 2), Mail("mailtitle_goal", TYPE_CBOOTY, 4, 1, 2), Mail("mailtitle_goal", TYPE_GRADE_RANDOM_SUMMONS, 16, 1, 2),
+            Mail("mailtitle_boss", TYPE_DIA, subType: 0, count: 500, days: 29),
+            Mail("mailtitle_attend", TYPE_SSUMMON, subType: 0, count: 1, days: 28),
+            Mail("mailtitle_arena", TYPE_EBOX, subType: 0, count: 20, days: 21),
+            Mail("mailtitle_summons", TYPE_CSUMMON, subType: 5, count: 1, days: 14), // HeroChoice
+            Mail("mailtitle_shop", TYPE_GOLD, subType: 9, count: 845, days: 9), // the sub-type of gold is a power of ten: 845 billion
+            Mail("mailtitle_slot", TYPE_DREAM_COIN, subType: 0, count: 1, days: 0.12),
+            Mail("mailtitle_archive", TYPE_ARTF, subType: 0, count: 12000, days: 2),
+            Mail("mailtitle_event", TYPE_CSUMMON_SET, SUBTYPE_SUMMON_ID + DataMgr.charDataList[5].ID, count: 1, days: 2),
+            Mail("mailtitle_goal", TYPE_CSUMMON_X4, subType: 5, count: 1, days: 2),
+            Mail("mailtitle_goal", TYPE_CBOOTY, subType: 4, count: 1, days: 2), // RelicChoice
+            Mail("mailtitle_goal", TYPE_GRADE_RANDOM_SUMMONS, subType: 16, count: 1, days: 2),
         ]);
         act(MailMgr.curMgr!);
     }, after: 0.5f);

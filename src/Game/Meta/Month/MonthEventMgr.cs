@@ -72,7 +72,8 @@ public partial class MonthEventMgr : Node, IScreenMgr
             _ => StepState.Locked,
         };
         GoodsGet goods = new(gift.ItemType, gift.SubType, gift.ItemCount);
-        return new(gift.CondPoint, goods, $"{SpInfoItem.NameOf(gift.ItemType, gift.SubType)} x\u00A0{gift.ItemCount}", state, () => GetPayEventReward(gift.ID));
+        var nameWithAmount = $"{SpInfoItem.NameOf(gift.ItemType, gift.SubType)} x\u00A0{gift.ItemCount}";
+        return new(gift.CondPoint, goods, nameWithAmount, state, take: () => GetPayEventReward(gift.ID));
     }
 
     /// <summary>Updates the time left. At 0 nothing closes: the event ends when the server says so.</summary>

@@ -46,7 +46,10 @@ public sealed partial class DreamBooth
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
-            Picture(canvas, prizes[i], x: (k - (copies - 1) / 2f) * 26, y: 0, size: 136, alpha: 1f / copies);
+        {
+            var fromMiddle = k - (copies - 1) / 2f;
+            Picture(canvas, prizes[i], x: fromMiddle * 26, y: 0, size: 136, alpha: 1f / copies);
+        }
         canvas.Restore();
     }
 
@@ -58,7 +61,9 @@ public sealed partial class DreamBooth
         {
             var y = DrumY - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
             var progress = (GlowShapes.Random(i) + now * 2.3f) % 1;
-            GlowShapes.Streak(canvas, DrumX - DrumRadius + 2.5f * DrumRadius * progress, y, 0, 460, 30, ColorOf(i), 0.42f * blur * MathF.Sin(progress * MathF.PI));
+            var x = DrumX - DrumRadius + 2.5f * DrumRadius * progress;
+            var strength = 0.42f * blur * MathF.Sin(progress * MathF.PI);
+            GlowShapes.Streak(canvas, x, y, turn: 0, length: 460, width: 30, ColorOf(i), strength);
         }
         canvas.Restore();
     }
@@ -83,7 +88,8 @@ public sealed partial class DreamBooth
     void TitleAndLamps(SKCanvas canvas, float now, float sinceStart, float sinceStop)
     {
         const int lampDistance = 80;
-        for (var i = (int)MathF.Floor(Rects.Screen.Left / lampDistance); i * lampDistance <= Rects.Screen.Right; i++)
+        var firstLamp = (int)MathF.Floor(Rects.Screen.Left / lampDistance);
+        for (var i = firstLamp; i * lampDistance <= Rects.Screen.Right; i++)
         {
             var isOdd = (i & 1) == 1;
             Lamps.Draw(canvas, i * lampDistance, isOdd ? 270 : 262, 44, Ease.Clip(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
@@ -141,13 +147,14 @@ public sealed partial class DreamBooth
     {
         var (centres, size) = won.Length == 1 ? (CentreOfOne, 420f) : (CentresOfFive, 238f);
         GlowShapes.Glow(canvas, DrumX, DrumY, 420, ColorOf(won[0]), 0.8f);
-        GlowShapes.Ring(canvas, DrumX, DrumY, 300, 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), ColorOf(won[0]));
+        GlowShapes.Ring(canvas, DrumX, DrumY, from: 300, to: 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), ColorOf(won[0]));
         for (var i = 0; i < won.Length; i++)
         {
             var progress = (sinceStop - i * 0.09f) / 0.28f;
             if (progress <= 0)
                 break;
-            var (pop, light) = (Ease.Pop(progress), ColorOf(won[i]));
+            var pop = Ease.Pop(progress);
+            var light = ColorOf(won[i]);
             var (x, y) = (DrumX + centres[i].X * size * 0.9f, DrumY + centres[i].Y * size * 0.9f);
             GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, Palette.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
             GlowShapes.Hex(canvas, x, y, size * pop, turn: 0, light, line: 12);
@@ -157,8 +164,10 @@ public sealed partial class DreamBooth
         }
         Confetti(canvas, sinceStop);
         var wordProgress = GlowShapes.Progress(sinceStop, 0.2f, 0.14f);
-        if (wordProgress > 0)
-            MetalText.Word(canvas, word, DrumX, 1100, 92 * (1.12f - 0.12f * Ease.In(wordProgress)), IconMaterial.Gold, Ease.Clip(wordProgress * 3), maxWidthAsHeadline: 640);
+        if (wordProgress <= 0)
+            return;
+        var wordSize = 92 * (1.12f - 0.12f * Ease.In(wordProgress));
+        MetalText.Word(canvas, word, DrumX, 1100, wordSize, IconMaterial.Gold, Ease.Clip(wordProgress * 3), maxWidthAsHeadline: 640);
     }
 
     /// <summary>Pieces of paper that fly apart, slow down and fall.</summary>

@@ -94,7 +94,8 @@ public partial class DreamSlotMgr
     {
         booth!.Reset(Page.Stage.Time);
         Page.ShowButtons();
-        (waitSlot, SlotProgressing) = (true, false);
+        waitSlot = true;
+        SlotProgressing = false;
         SetDreamSlotButtonSet();
         GameUIMgr.SOpenPopupGoodsGet(shownPrizes, Global.MOVE_DREAMSLOT);
     }

@@ -40,7 +40,8 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     void ForceStartSlotScreen()
     {
-        (waitSlot, Page.IsPainted) = (true, false);
+        waitSlot = true;
+        Page.IsPainted = false;
         Run(Build());
     }
 
@@ -49,7 +50,9 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     {
         StopRoutines();
         asSlotMachine.Stop();
-        (booth, waitSlot, SlotProgressing) = (null, true, false);
+        booth = null;
+        waitSlot = true;
+        SlotProgressing = false;
     }
 
     /// <summary>Loads the two characters in the background, then creates and paints the machine.</summary>
@@ -104,7 +107,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     void SetDreamSlotButtonSet()
     {
         UpdateMark();
-        Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, DataMgr.playDreamSlotData?.AddDailyCoin ?? 0, HasFreeCoins);
+        Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, dailyCoins: DataMgr.playDreamSlotData?.AddDailyCoin ?? 0, HasFreeCoins);
     }
 
     static bool HasFreeCoins => DataMgr.playDreamSlotData is { IsDailyCoin: not 1 };

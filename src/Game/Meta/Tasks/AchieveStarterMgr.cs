@@ -54,7 +54,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         index, StateOf(index), step.Path,
         Name: LocalizationText.GetText(step.Name),
         Text: LocalizationText.GetText(step.Con),
-        TaskView.ProgressOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
+        TaskView.ProgressOf(done: step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, target: step.BaseCond),
         Rewards: [new(step.RewType1, step.SubType1, step.RewCnt1)],
         Take: () => BtnGetRewPressed(index),
         Go: IsAvailTry(step.CondType) ? null : () => BtnTryPressed(index)); // null for steps that aren't done at a certain place

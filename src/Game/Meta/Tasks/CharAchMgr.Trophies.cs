@@ -14,7 +14,8 @@ public partial class CharAchMgr
     /// <summary>Updates the open list, strongest characters first. Existing cells keep their places.</summary>
     void ShowTrophies()
     {
-        if (!Screen.IsOpenPopupTrophy() || DataMgr.charDataList is not { } heroes) // null after a sign-out
+        var heroes = DataMgr.charDataList;
+        if (!Screen.IsOpenPopupTrophy() || heroes == null) // null after a sign-out
             return;
         var strongestFirst = heroes.Index()
             .Where(hero => DataMgr.IsVisibleChar(hero.Index))

@@ -30,7 +30,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         index, quest.IHave, quest.Path,
         Name: LocalizationText.GetText(quest.Name),
         Text: TextOf(quest),
-        TaskView.ProgressOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
+        TaskView.ProgressOf(done: quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, target: quest.TargetCond),
         Rewards: [new(quest.RewType, quest.SubType, quest.RewCnt)],
         Take: () => BtnGetRewPressed(index));
 
