@@ -31,7 +31,7 @@ public partial class CharMgr
             Covers = true,
             IsQueued = false, // it only reads
             Busy = on => bLoading = on,
-            IsComplete = reply => reply.IsEvent is { Length: > HighestGrade }, // an entry for each number of stars, from 0 on
+            IsComplete = reply => reply.IsEvent is { Length: > HighestGrade }, // which grades are raised: an entry for each number of stars, from 0 on
             Done = reply =>
             {
                 if (IsRemoved)
@@ -59,7 +59,8 @@ public partial class CharMgr
 
     internal static RatesWindow MakeRates() => new(close: () => GameUIMgr.curMgr?.ClosePopupGachaRate(), openHero: character =>
     {
-        if (curMgr is not { bLoading: false } mgr)
+        var mgr = curMgr;
+        if (mgr == null || mgr.bLoading)
             return;
         (mgr.iInfoMode, mgr.iCurStat) = (InfoShop, StatBase);
         mgr.BtnCharInfoLv1PpPressed(DataMgr.CharIDToIndex(character.ID));

@@ -60,7 +60,7 @@ public partial class CharMgr
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var character = DataMgr.charDataList[icharindex];
-        var isNew = !bdupchar || bKanoNewChar;
+        var isNew = !bdupchar || bKanoNewChar; // four copies count as duplicates, but the first of them can be new
         character.CharCount = icharcnt;
         if (isNew)
             (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0); // a new hero from a mail begins with these, whatever the reply says
@@ -151,7 +151,7 @@ public partial class CharMgr
                 return;
             var before = held;
             var hasStartedAgain = sent < before; // as after the last gift
-            var hasReachedGift = DataMgr.gachfiftyDataList?.Any(gift => gift.ID > before && gift.ID <= sent) == true;
+            var hasReachedGift = DataMgr.gachfiftyDataList?.Any(gift => gift.ID > before && gift.ID <= sent) == true; // the ID of a gift is the number of summons that it takes
             if (hasStartedAgain || hasReachedGift)
                 MailMgr.SLoadMailFake(); // shows that there is mail: the gift
             held = sent;

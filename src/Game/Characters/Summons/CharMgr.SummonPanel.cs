@@ -160,6 +160,7 @@ public partial class CharMgr
         var (title, countingRule) = iGachaTab == SummonPanel.Event
             ? ("help_gachafiftyev", "help_gachafiftyev2")
             : ("help_gachafifty", "help_gachafifty2");
-        Screen.goPopup50GachaHelp.Window.Show(title, (null, "help_gachafifty1"), (null, countingRule), (null, "help_gachafifty3"), (null, "char_giftline"));
+        Screen.goPopup50GachaHelp.Window.Show(title,
+            (Heading: null, "help_gachafifty1"), (Heading: null, countingRule), (Heading: null, "help_gachafifty3"), (Heading: null, "char_giftline"));
     }
 }

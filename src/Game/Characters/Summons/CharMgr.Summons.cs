@@ -115,7 +115,7 @@ public partial class CharMgr
         Done = reply =>
         {
             CurrentMgr.lastSummon = (kind, isEleven, path);
-            AdvConnectMgr.SHasSummoned();
+            AdvConnectMgr.SOnSummoned();
             done(reply);
         },
     }.Send();

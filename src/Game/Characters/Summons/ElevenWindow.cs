@@ -50,7 +50,9 @@ public sealed class ElevenWindow : Cover, ITouch
     {
         Unload();
         (this.summoned, isSkipped) = (summoned, false);
-        (buttons.Active, TurnAll.Active, hint.Active) = (false, false, true);
+        buttons.Active = false;
+        TurnAll.Active = false;
+        hint.Active = true;
         Array.Fill(turnTimes, float.PositiveInfinity);
         Array.Clear(hasSounded);
         for (var i = 0; i < cards.Length; i++)
@@ -63,7 +65,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
         IEnumerator Play()
         {
-            var read = ElevenPictures.Reader(summoned);
+            var read = ElevenPictures.Reader(summoned); // looks up the texts, which only this thread may do
             ElevenPictures? loaded = null;
             Action<SKCanvas, float>? draw = null;
             yield return new BackgroundJob(() =>
@@ -126,7 +128,8 @@ public sealed class ElevenWindow : Cover, ITouch
     {
         if (!film.IsOver || IsFinished || summoned.Length == 0)
             return;
-        var (now, allTurnedAt) = (film.Time, 0f);
+        var now = film.Time;
+        var allTurnedAt = 0f;
         for (var i = 0; i < summoned.Length; i++)
         {
             allTurnedAt = MathF.Max(allTurnedAt, turnTimes[i] + ElevenReveal.TimeUntilFace(StarsOf(i)));
@@ -160,9 +163,10 @@ public sealed class ElevenWindow : Cover, ITouch
     /// </summary>
     void FinishTurning()
     {
+        var longAgo = film.Time - BestCardTime;
         for (var i = 0; i < summoned.Length; i++)
-            if (cards[i].bOpened && turnTimes[i] > film.Time - BestCardTime)
-                (turnTimes[i], hasSounded[i]) = (film.Time - BestCardTime, true);
+            if (cards[i].bOpened && turnTimes[i] > longAgo)
+                (turnTimes[i], hasSounded[i]) = (longAgo, true);
     }
 
     /// <summary>A press beside the cards skips what is being shown.</summary>

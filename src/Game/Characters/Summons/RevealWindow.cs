@@ -51,7 +51,7 @@ public sealed class RevealWindow : Cover, ITouch
         [
             .. times.Sounds.Select(sound => new FilmCue(sound.At, () => film.PlaySound(sound.Sound), IsSound: true)),
             new(times.Colour, () => OnVoice?.Invoke()),
-            new(times.Name + 0.3f, () => arrival.Active = true),
+            new(times.NameShown + 0.3f, () => arrival.Active = true),
             new(times.End, () => OnArrived?.Invoke()),
         ];
         Reset();
@@ -95,7 +95,7 @@ public sealed class RevealWindow : Cover, ITouch
     /// <param name="makeReveal">Called on another thread, as that also takes longer than a frame.</param>
     IEnumerator Play(sCharData character, int stars, Func<RevealPictures, IReveal> makeReveal, float end, FilmCue[] cues)
     {
-        var read = RevealPictures.Reader(character, stars);
+        var read = RevealPictures.Reader(character, stars); // looks up the texts, which only this thread may do
         RevealPictures? loaded = null;
         IReveal? reveal = null;
         yield return new BackgroundJob(() =>

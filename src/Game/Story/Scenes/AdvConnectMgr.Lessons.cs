@@ -174,7 +174,7 @@ public partial class AdvConnectMgr
     }
 
     /// <summary>To be called when the player has summoned a hero, so that it isn't taught any more.</summary>
-    public static void SHasSummoned()
+    public static void SOnSummoned()
     {
         if (!SIsPlaying && !Knows(Lesson.Summons)) // the lesson itself notes this at its end
             MarkAsKnown(Lesson.Summons);

@@ -106,9 +106,9 @@ public sealed class SummonBanner : Node
     /// <summary>Opens the hero's picture in another thread. It stays open only while the banner is shown.</summary>
     void LoadPicture()
     {
-        if (heroPath is not { } path || HeroPictures.FileOf(path) is not { } file)
-            return;
-        if (bundle != null || !IsLive)
+        var path = heroPath;
+        var file = path == null ? null : HeroPictures.FileOf(path);
+        if (file == null || bundle != null || !IsLive)
             return;
         Downloads.OpenInBackground(() => Bundle.Open(file), open =>
         {

@@ -76,7 +76,9 @@ public sealed class SummonPanel : Node
             Tabs[i].IsEnabled = i != tab && (i != Event || hasEvent);
         }
         var isForTickets = tab == Tickets;
-        (forTickets.Active, forDiamonds.Active, Banner.Rates.Active) = (isForTickets, !isForTickets, !isForTickets);
+        forTickets.Active = isForTickets;
+        forDiamonds.Active = !isForTickets;
+        Banner.Rates.Active = !isForTickets; // each kind of ticket has its own button for the rates
         (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{priceOfOne:#,0}"), Numbers.Text($"{priceOfEleven:#,0}"));
     }
 

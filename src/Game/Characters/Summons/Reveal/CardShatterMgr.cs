@@ -77,7 +77,10 @@ public sealed class CardShatterMgr
                 share += (FilmCurves.Noise(seed, ring + 9) - 0.5f) * 0.14f;
             }
             var direction = Shapes.Polar(angle, 1);
-            var toEdge = MathF.Min(width / 2 / MathF.Max(0.001f, MathF.Abs(direction.X)), height / 2 / MathF.Max(0.001f, MathF.Abs(direction.Y)));
+            const float aboveZero = 0.001f; // never divides by 0
+            var toSide = width / 2 / MathF.Max(aboveZero, MathF.Abs(direction.X));
+            var toTopOrBottom = height / 2 / MathF.Max(aboveZero, MathF.Abs(direction.Y));
+            var toEdge = MathF.Min(toSide, toTopOrBottom);
             return new(direction.X * toEdge * share, direction.Y * toEdge * share);
         }
     }

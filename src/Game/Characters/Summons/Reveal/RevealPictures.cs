@@ -98,9 +98,8 @@ public sealed class HeroPictures : IDisposable
     /// <summary>Opens a hero's bundle; null if there is none, or if it is damaged.</summary>
     internal static OpenBundle? OpenFile(string? file)
     {
-        if (file == null || Bundle.Open(file) is not { } bundle)
-            return null;
-        return new(bundle);
+        var bundle = file == null ? null : Bundle.Open(file);
+        return bundle == null ? null : new(bundle);
     }
 
     /// <summary>Reads the pictures of a hero. If they aren't here yet, his portrait is shown as a card.</summary>

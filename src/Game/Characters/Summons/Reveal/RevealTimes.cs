@@ -40,10 +40,10 @@ public sealed record RevealTimes
     public required float Colour { get; init; }
 
     /// <summary>The hero's name appears.</summary>
-    public required float Name { get; init; }
+    public required float NameShown { get; init; }
 
     /// <summary>The hero's first star lands below his name.</summary>
-    public required float Stars { get; init; }
+    public required float FirstStar { get; init; }
 
     /// <summary>Seconds until each further star lands.</summary>
     public required float StarStep { get; init; }
@@ -63,7 +63,7 @@ public sealed record RevealTimes
                 (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (Flicker, "flicker"),
                 (tensionBeginsAt, $"build{grade}"),
                 (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Silhouette, $"arrival{grade}"),
-                .. Lamps.Select((_, i) => (Stars + i * StarStep, $"star{i + 1}")),
+                .. Lamps.Select((_, i) => (FirstStar + i * StarStep, $"star{i + 1}")),
             ];
         }
     }
@@ -81,8 +81,8 @@ public sealed record RevealTimes
             Burst = 6.6f,
             Silhouette = 6.75f,
             Colour = 7.4f,
-            Name = 7.85f,
-            Stars = 8.05f,
+            NameShown = 7.85f,
+            FirstStar = 8.05f,
             StarStep = 0.14f,
             End = 9,
         },
@@ -99,8 +99,8 @@ public sealed record RevealTimes
             HangTime = 0.95f,
             Silhouette = 8.75f,
             Colour = 9.4f,
-            Name = 9.85f,
-            Stars = 10.1f,
+            NameShown = 9.85f,
+            FirstStar = 10.1f,
             StarStep = 0.17f,
             End = 11.4f,
         },
@@ -115,8 +115,8 @@ public sealed record RevealTimes
             Burst = 7.5f,
             Silhouette = 7.65f,
             Colour = 8.1f,
-            Name = 8.3f,
-            Stars = 8.45f,
+            NameShown = 8.3f,
+            FirstStar = 8.45f,
             StarStep = 0.11f,
             End = 9,
         },

@@ -25,7 +25,7 @@ public sealed partial class SingleReveal
             DrawHero(canvas, t);
         if (t > At.Colour)
             DrawParticles(canvas, t);
-        if (t > At.Name)
+        if (t > At.NameShown)
             DrawNameAndStars(canvas, t);
     }
 
@@ -104,7 +104,9 @@ public sealed partial class SingleReveal
         var (from, to) = (At.Burst + 0.16f, At.Burst + At.HangTime + 0.05f);
         if (t < from || t > to)
             return;
-        var open = Ease.Out((t - from) / slitTime) * (1 - Ease.In((t - to + slitTime) / slitTime));
+        var opened = Ease.Out((t - from) / slitTime);
+        var closed = Ease.In((t - to + slitTime) / slitTime);
+        var open = opened * (1 - closed);
         canvas.Save();
         canvas.Translate(MidX, 590);
         canvas.RotateDegrees(-7);
@@ -154,7 +156,7 @@ public sealed partial class SingleReveal
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
-        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.Colour, At.Name)));
+        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.Colour, At.NameShown)));
     }
 
     /// <summary>Upper and lower end of a strip that contains the whole hero.</summary>
@@ -211,18 +213,18 @@ public sealed partial class SingleReveal
     void DrawNameAndStars(SKCanvas canvas, float t)
     {
         const float nameY = 926, starsY = 1008;
-        var arrived = Ease.Out(t.Progress(At.Name, At.Name + 0.16f));
-        pen.Shape(canvas, LightPen.Bar, MidX, nameY, radiusX: 420 * arrived, radiusY: 46 * t.Decay(At.Name, 0.5f), turn: 0, light.Core, 0.8f);
+        var arrived = Ease.Out(t.Progress(At.NameShown, At.NameShown + 0.16f));
+        pen.Shape(canvas, LightPen.Bar, MidX, nameY, radiusX: 420 * arrived, radiusY: 46 * t.Decay(At.NameShown, 0.5f), turn: 0, light.Core, 0.8f);
         canvas.Save();
         canvas.Translate(MidX, nameY);
-        canvas.Scale(1.9f - 0.9f * arrived + 0.05f * t.Decay(At.Name + 0.16f, 0.2f));
+        canvas.Scale(1.9f - 0.9f * arrived + 0.05f * t.Decay(At.NameShown + 0.16f, 0.2f));
         canvas.DrawImage(hero.Name, SKRect.Create(-360, -65, 720, 130), smooth, Paints.Picture(arrived));
         canvas.Restore();
         var isBest = stars >= 5;
         var step = isBest ? 82 : 72;
         for (var i = 0; i < stars; i++)
         {
-            var landsAt = At.Stars + i * At.StarStep;
+            var landsAt = At.FirstStar + i * At.StarStep;
             var flight = t.Progress(landsAt - 0.18f, landsAt);
             if (flight <= 0)
                 continue;

@@ -129,17 +129,20 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     {
         const float interval = 0.85f;
         // The next attempt begins when its spark leaves the lantern.
-        var attempt = At.Flicker + interval * MathF.Max(0, MathF.Floor((t - At.Flicker + SparkTime) / interval));
-        return attempt < At.FlickerEnds - 0.3f ? attempt : RevealTimes.Never;
+        var earlierAttempts = MathF.Max(0, MathF.Floor((t - At.Flicker + SparkTime) / interval));
+        var attemptAt = At.Flicker + interval * earlierAttempts;
+        return attemptAt < At.FlickerEnds - 0.3f ? attemptAt : RevealTimes.Never;
     }
 
     /// <summary>Brightness of the lantern, 0 to 1.</summary>
     float LanternBrightness(float t)
     {
         var fire = Ease.Both(t.Progress(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
-        if (stars >= 5)
-            fire *= 1 - t.Progress(At.Dark + 0.25f, At.Dark + 0.4f) + t.Progress(At.Lamps[4], At.Lamps[4] + 0.2f);
-        return fire;
+        if (stars < 5)
+            return fire;
+        var wentOut = t.Progress(At.Dark + 0.25f, At.Dark + 0.4f);
+        var burnsAgain = t.Progress(At.Lamps[4], At.Lamps[4] + 0.2f);
+        return fire * (1 - wentOut + burnsAgain);
     }
 
     void DrawLamps(SKCanvas canvas, float t)
