@@ -57,7 +57,11 @@ public sealed partial class MainMgr : PackScreen
 
     protected override void ReportStep(Action step) => step();
 
-    protected override void OnVersionAccepted() => (btnTransfer.Active, i_OpenMain) = (DataMgr.TransferOn, 0);
+    protected override void OnVersionAccepted()
+    {
+        btnTransfer.Active = DataMgr.TransferOn;
+        i_OpenMain = 0;
+    }
 
     IEnumerator LoadLocalize()
     {

@@ -49,7 +49,11 @@ public abstract class PackScreen : BootScreen
     /// <summary>Called when the content host has no packs, or none yet.</summary>
     protected virtual void OnPacksMissing() { }
 
-    void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.ChosenCount, false);
+    void CloseDataDown()
+    {
+        iDownload = goPpDataDown.ChosenCount;
+        goPpDataDown.Active = false;
+    }
 
     protected IEnumerator SaveConAssetBundleOnDisk()
     {
@@ -119,7 +123,8 @@ public abstract class PackScreen : BootScreen
     protected void ShowDownload(BundleDownloader download, (float From, float To) part)
     {
         StatusText = LocalizationText.GetText("loading_assetdownbyte", download.Received / 1024, download.Size / 1024, StringMgr.TranslateSize(StringMgr.FileSizeF1(download.Speed)));
-        var share = Math.Min(1, (float)download.Received / Math.Max(1, download.Size));
+        var size = Math.Max(1, download.Size); // never divides by 0
+        var share = Math.Min(1, (float)download.Received / size);
         fProgress = part.From + (part.To - part.From) * share;
         lblLoading.Text = StringMgr.Fill("{0:#,0.0%}", fProgress); // with a decimal, so that also a slow download is seen to move
     }

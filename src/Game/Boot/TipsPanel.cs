@@ -78,7 +78,8 @@ public sealed class TipsPanel : Node
     void DrawSides(SKCanvas canvas, SKRect r)
     {
         var source = card.Active ? sprCartoon : sprTipIllust;
-        if (source.Image is not { IsGone: false } image)
+        var image = source.Image;
+        if (image == null || image.IsGone)
             return;
         const float scale = 1 / 8f;
         using var copy = SKSurface.Create(new SKImageInfo((int)(r.Width * scale), (int)(r.Height * scale)));

@@ -40,7 +40,8 @@ public partial class CharMgr
         var character = CurChar;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
         var hasBetter = view.ShowsEquip && HasBetterGear(character, slot);
-        if (bInfoShowOnly || GearIn(slot, character) is not { } gear)
+        var gear = bInfoShowOnly ? null : GearIn(slot, character);
+        if (gear == null)
             return new(effect, EffectIcons[slot], Name: "", EmptyIcon(slot, character.PType), Stars: 0, GearView.NoValue, hasBetter);
         var countsInMode = StatView.All[iCurStat].CountsGear;
         var value = countsInMode ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;

@@ -112,7 +112,10 @@ public partial class CharMgr
     /// <param name="returnTo">The hero who is the current one again when the page closes; -1 for none.</param>
     void Open(int index, int returnTo, InfoView view, bool isAnnounced = false)
     {
-        (iCurCharBef, this.view, this.isAnnounced, iCurSkill) = (returnTo, view, isAnnounced, 0);
+        iCurCharBef = returnTo;
+        this.view = view;
+        this.isAnnounced = isAnnounced;
+        iCurSkill = 0;
         heroesAtOpening = [.. HeroesOfList];
         TurnTo(index);
         Screen.OpenPopupCharInfo();

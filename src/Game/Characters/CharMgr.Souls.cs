@@ -67,7 +67,9 @@ public partial class CharMgr
         Done = reply =>
         {
             var gained = reply.dataLv2 - character.SoulCount;
-            (character.CharCount, character.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
+            character.CharCount = reply.dataLv;
+            character.SoulCount = reply.dataLv2;
+            iSoulConvert = 0;
             ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount); // only the server keeps the souls
             GameUIMgr.curMgr?.ClosePopupSoulConfirm();
             CurrentMgr.ShowChar();

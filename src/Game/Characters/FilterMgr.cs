@@ -68,7 +68,8 @@ public partial class FilterMgr : Node, IScreenMgr
         var hasChanged = !applied.SequenceEqual(chosen);
         chosen.CopyTo(applied, 0);
         GameUIMgr.curMgr?.ClosePopupFilter();
-        if (!hasChanged || CharMgr.curMgr is not { } heroes)
+        var heroes = CharMgr.curMgr;
+        if (!hasChanged || heroes == null)
             return;
         heroes.SetReInitCharWait();
         heroes.ReInitCharWait();

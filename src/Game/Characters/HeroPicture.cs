@@ -70,7 +70,9 @@ public sealed class HeroPicture : Node
             return;
         }
         var zoom = HeightWithDetails / UsualHeight;
-        var (size, usualFeet, lowestHead) = (1.08f * zoom, -492 * zoom, 130 * zoom);
+        var size = 1.08f * zoom;
+        var usualFeet = -492 * zoom;
+        var lowestHead = 130 * zoom;
         var feet = Math.Max(usualFeet, lowestHead - hero.FigureHeight * size);
         hero.Stand(size, feet);
     }

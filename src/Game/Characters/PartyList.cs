@@ -70,7 +70,9 @@ public sealed class PartyList : Node
     {
         if (allStep != step || levelUpAll.Text == "") // PERF: called with each coin, so the text is only made when it changes
             levelUpAll.Text = LocalizationText.GetText("party_lvupall", CharMgr.LevelSteps[step]);
-        (allStep, levelUpAll.Price.Text, levelUpAll.IsEnabled) = (step, price, canPay);
+        allStep = step;
+        levelUpAll.Price.Text = price;
+        levelUpAll.IsEnabled = canPay;
     }
 
     public void ToStart() => list.ToStart();
