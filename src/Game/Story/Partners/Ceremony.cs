@@ -102,7 +102,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         GlowShapes.Glow(canvas, MiddleX, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
         GlowShapes.Glow(canvas, MiddleX, 440, 900, Palette.Cream, 0.8f * warm);
         // The partner leans closer to take what is given, and gets smaller when walking away.
-        var lean = Ease.Both(GlowShapes.Progress(sinceSigned, 1, 0.8f));
+        var lean = Ease.Both(GlowShapes.Progress(sinceSigned, from: 1, length: 0.8f));
         var presence = Presence(sinceEnd);
         var scale = (HeroSize + 0.04f * lean) * (0.72f + 0.28f * presence);
         var y = HeadY + 8 * lean + 60 * (1 - presence);
@@ -132,8 +132,8 @@ public abstract class Ceremony(string path, string place) : IMoment
             var wayLeft = 240 * (1 - Ease.Out(risen));
             var y = 760 - height + wayLeft - 20 * MathF.Sin(t * 0.3f + i * 2);
             GlowShapes.Glow(canvas, x, y, size * 2.2f, Palette.Amber, 0.6f * risen);
-            GlowShapes.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Palette.C(0xFFB65A).Fade(0.92f * risen));
-            GlowShapes.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Palette.Cream.Fade(0.9f * risen));
+            GlowShapes.Hex(canvas, x, y, size, turn: 4 * MathF.Sin(t + i), Palette.C(0xFFB65A).Fade(0.92f * risen));
+            GlowShapes.Hex(canvas, x, y + size * 0.12f, size * 0.56f, turn: 0, Palette.Cream.Fade(0.9f * risen));
         }
     }
 

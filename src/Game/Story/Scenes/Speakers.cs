@@ -82,8 +82,8 @@ public sealed class Speakers : Node
             return;
         foreach (var (place, character) in named.Take(Places.Length).Index())
         {
-            var (x, y, faces) = Places[place];
-            StandingFigure figure = new(size: 2.6f, faces) { X = x, Y = y };
+            var (x, y, direction) = Places[place];
+            StandingFigure figure = new(size: 2.6f, direction) { X = x, Y = y };
             figure.Show(character.Path, character.WType);
             introduced.Add(figure);
         }
@@ -96,7 +96,7 @@ public sealed class Speakers : Node
     }
 
     /// <summary>The places of those who are introduced: on both sides of the speaker, half as large, with their feet behind the text.</summary>
-    static readonly (float X, float Y, int Faces)[] Places = [(-250, -330, 1), (250, -330, -1), (-150, -390, 1), (150, -390, -1)];
+    static readonly (float X, float Y, int Direction)[] Places = [(-250, -330, 1), (250, -330, -1), (-150, -390, 1), (150, -390, -1)];
 
     public void Leave()
     {
