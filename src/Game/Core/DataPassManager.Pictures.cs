@@ -30,7 +30,8 @@ public sealed partial class DataPassManager
     /// <summary>Starts the download.</summary>
     void RenewImg(bool bcover, bool reinitgacha)
     {
-        (bRenewingImg, bRenewGacha) = (true, reinitgacha);
+        bRenewingImg = true;
+        bRenewGacha = reinitgacha;
         var hold = bcover ? CoverMgr.TakeHold() : default;
         Run(LoadPictures(hold));
     }

@@ -71,7 +71,9 @@ public class JsonReinMainData : JsonProgress
         string pointsBefore, string pointsGranted, IEnumerable<sCharData> characters)
         : base(player, stages, boxes, day, characters)
     {
-        (ReturnType, _ReturnReinPoint, ReturnABox) = (type, points.ToString(), boxesGranted);
+        ReturnType = type;
+        _ReturnReinPoint = points.ToString();
+        ReturnABox = boxesGranted;
         logData = new() { prevReinPoint = pointsBefore, reinPointDelta = pointsGranted, schId = -1 };
 
         playData!.StageRein = Math.Max(playData.StageRein, playData.Stage);

@@ -28,7 +28,8 @@ partial class Store
     /// <summary>Saves the user's entry in a ranking, in place of the earlier one.</summary>
     public void SaveStanding(string user, Standing standing)
     {
-        (standing.Id, standing.User) = ($"{standing.Ranking} {user}", user);
+        standing.Id = $"{standing.Ranking} {user}";
+        standing.User = user;
         db.Run(SqlDatabase.UpsertOf(standing));
     }
 

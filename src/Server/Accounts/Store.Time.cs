@@ -38,7 +38,8 @@ partial class Store
             var mustSave = ahead != time.Ahead || time.Latest - savedTime >= SaveInterval;
             if (!mustSave)
                 return now;
-            (time.Ahead, savedTime) = (ahead, time.Latest);
+            time.Ahead = ahead;
+            savedTime = time.Latest;
         }
         db.Run(SqlDatabase.UpsertOf(time)); // outside the lock, because whoever holds the database may be waiting for the time
         return now;

@@ -206,7 +206,8 @@ static class Mailbox
     {
         var mail = Find(request, id, kind);
         var relic = MasterData.Relics.GetOrRefuse(wish);
-        var isOffered = mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
+        var offersWholeGrade = mail.ItemSrc1 == "";
+        var isOffered = offersWholeGrade ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
         Require(isOffered, Unknown);
         Remove(request.Player, mail); // the tables give relics only one by one, so nothing is left in it
         // If the relic can't be added, its price is given instead. The reply then names no relic, so that the game shows these goods.
