@@ -88,7 +88,8 @@ public sealed class CoverMgr : Cover
     static void SetHolds(int holds)
     {
         iHoldCover = holds;
-        if (Current is not { } cover)
+        var cover = Current;
+        if (cover == null)
             return;
         cover.Active = holds > 0;
         if (holds == 0)

@@ -44,7 +44,8 @@ public sealed partial class DataPassManager
             yield return list.Load();
             if (list.Text == "")
                 yield break; // the host has no list yet: the next call tries again
-            if (list.Record is not { } pictures)
+            var pictures = list.Record;
+            if (pictures == null)
             {
                 Dialogs.Show(HostText.FailureMessage, action: SingleMgr.Instance.GameFinishOnly); // an unreadable list ends the game
                 yield break;

@@ -47,7 +47,8 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 
     public void SetPvp(bool bable, float fbase)
     {
-        (bPvp, fTotalPercentPvp) = (bable, fbase);
+        bPvp = bable;
+        fTotalPercentPvp = fbase;
         ResetTime();
     }
 

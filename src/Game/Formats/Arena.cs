@@ -82,8 +82,14 @@ public class rRewData : ListRow
     {
         if (reward is null)
             return;
-        (RewardID, RewType, CondType, CondMin, CondMax) = (reward.ID, reward.RewType, reward.CondType, reward.CondMin, reward.CondMax);
-        (IsRankPer, GetAvail, Rewards) = (reward.IsRankPer, reward.RewGet, reward.Rewards);
+        RewardID = reward.ID;
+        RewType = reward.RewType;
+        CondType = reward.CondType;
+        CondMin = reward.CondMin;
+        CondMax = reward.CondMax;
+        IsRankPer = reward.IsRankPer;
+        GetAvail = reward.RewGet;
+        Rewards = reward.Rewards;
     }
 }
 
@@ -131,8 +137,20 @@ public class JsonPvpSave
     public jBattleCharInfo[]? BattleCharInfo, BattleCharInfoEnemy;
 
     public void SetPlayerInfo(int party, int level, int character, int point, jBattleCharInfo[] members)
-        => (PartyIndex, OperatorLevel, CharID, Point, BattleCharInfo) = (party, level, character, point, members);
+    {
+        PartyIndex = party;
+        OperatorLevel = level;
+        CharID = character;
+        Point = point;
+        BattleCharInfo = members;
+    }
 
     public void SetEnemyInfo(int id, int level, int character, int point, jBattleCharInfo[] members)
-        => (IdEnemy, OperatorLevelEnemy, CharIDEnemy, PointEnemy, BattleCharInfoEnemy) = (id, level, character, point, members);
+    {
+        IdEnemy = id;
+        OperatorLevelEnemy = level;
+        CharIDEnemy = character;
+        PointEnemy = point;
+        BattleCharInfoEnemy = members;
+    }
 }

@@ -92,9 +92,12 @@ public class dCharData : sCharData, IWireText
         long atk, long def, long hp, int crtRate, float crtPow, int avoidRate, float damDec,
         float atkTime, float atkRange, float moveSpd, int atkCnt, int passive, int active)
     {
-        (ID, Path, Name, EType, BType, WType, CType, AType, PType) = (id, path, name, etype, btype, wtype, ctype, atype, ptype);
+        (ID, Path, Name) = (id, path, name);
+        (EType, BType, WType, CType, AType, PType) = (etype, btype, wtype, ctype, atype, ptype);
         BaseStar = CurStar = star;
-        (BaseAtk, BaseDef, BaseHp) = (CurAtk, CurDef, CurHp) = (atk, def, hp);
+        BaseAtk = CurAtk = atk;
+        BaseDef = CurDef = def;
+        BaseHp = CurHp = hp;
         (CrtRate, CrtPow, AvoidRate, DamDec) = (crtRate, crtPow, avoidRate, damDec);
         (AtkTime, AtkRange, MoveSpd, AtkCnt) = (atkTime, atkRange, moveSpd, atkCnt);
         (PassiveSkill, ActiveSkill) = (passive, active);

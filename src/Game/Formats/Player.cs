@@ -94,7 +94,8 @@ public record sPlayData
     public sPlayData(PlayData row)
     {
         RecordMapper.Fill(this, from: row, without: PlayData.FieldsWithoutColumn);
-        (IndexChar, IndexBg) = (-1, 1); // the default character in front of the first background, which is free
+        IndexChar = -1; // the default character
+        IndexBg = 1; // the first background, which is free
         _FreeGameDia = _FreeUseDia = _PreGameDia = _PreUseDia = "0";
     }
 

@@ -45,7 +45,10 @@ public class JsonSpDgSaveData
 
     public JsonSpDgSaveData(int type, int diff, int stage, int defeatedCount, IEnumerable<sEnemyData> party)
     {
-        (DgType, DgDiff, DgStage, CurEnemyCnt) = (type, diff, stage, defeatedCount);
+        DgType = type;
+        DgDiff = diff;
+        DgStage = stage;
+        CurEnemyCnt = defeatedCount;
         charDatas =
         [
             .. party.Select(member => new jSpCharData
@@ -61,7 +64,12 @@ public class JsonSpDgSaveData
     public JsonSpDgSaveData(
         int type, int diff, int stage, int defeatedCount, IEnumerable<sEnemyData> party, float[] enemyHp, int[] enemyTimes, float bossHp, int bossTime)
         : this(type, diff, stage, defeatedCount, party)
-        => (arFEnemyHp, arIEnemySTime, fBossHp, iBossSTime) = ([.. enemyHp], [.. enemyTimes], bossHp, bossTime);
+    {
+        arFEnemyHp = [.. enemyHp];
+        arIEnemySTime = [.. enemyTimes];
+        fBossHp = bossHp;
+        iBossSTime = bossTime;
+    }
 }
 
 /// <summary>A list row for a reward in a set of boxes. The window shows <see cref="PrizeView"/> instead.</summary>

@@ -42,7 +42,9 @@ public partial class DataMgr
     {
         var isComplete = definition != null && stages is { Length: > 0 } && rewards is { Length: > 0 };
         eventDungeon = isComplete ? definition! : new() { ID = -1 };
-        (evDgStageList, evDgRewList) = eventDungeon.ID >= 0 ? (stages!, rewards!) : ([], []);
+        var isRunning = eventDungeon.ID >= 0;
+        evDgStageList = isRunning ? stages! : [];
+        evDgRewList = isRunning ? rewards! : [];
     }
 
     /// <summary>Loads the player's progress in the event dungeon. An incomplete record counts as none.</summary>
@@ -91,9 +93,15 @@ public partial class DataMgr
     public static void LoadPvpData(jPvpData? season, jPvpPlayData? play)
     {
         if (season is { ID: >= 0 } && play != null)
-            (pvpData, pvpPlayData) = (season, play);
+        {
+            pvpData = season;
+            pvpPlayData = play;
+        }
         else
-            (pvpData, pvpPlayData) = (new() { ID = -1 }, PlayerState.NoArena());
+        {
+            pvpData = new() { ID = -1 };
+            pvpPlayData = PlayerState.NoArena();
+        }
     }
 
     /// <summary>Loads the player's state in the present season. Null keeps the present one.</summary>

@@ -99,7 +99,8 @@ public partial class DataMgr
         LoadPlayerSkillSlotData(reply.playSkillSlot);
         LoadPlayerSkillSHaveData(reply.playPlayerSkill.items);
         LoadBaseTimeDealPlayData(reply.timeDealDatas);
-        (AdsDiaCnt, CurioDiaCnt) = (reply.dailyData?.AdsDiaCnt ?? 0, reply.dailyData?.CurioDiaCnt ?? 0);
+        AdsDiaCnt = reply.dailyData?.AdsDiaCnt ?? 0;
+        CurioDiaCnt = reply.dailyData?.CurioDiaCnt ?? 0;
         iCount50 = reply.iContCount50;
         iCount50EventA = reply.iContEventACount50;
         iCount50EventB = reply.iContEventBCount50;
@@ -131,7 +132,9 @@ public partial class DataMgr
     static void TakeAccount(jAuthData account)
     {
         (SignInGoogle, SignInFacebook, SignInTwitter, SignInApple) = (account.Google, account.Facebook, account.Twitter, account.Apple);
-        (diubf, SignInTime, PackageTime) = (account.UserCode, account.SignInTime, account.PackageTime);
+        diubf = account.UserCode;
+        SignInTime = account.SignInTime;
+        PackageTime = account.PackageTime;
     }
 
     /// <summary>The server's state with the values that the game itself counts replaced by those of the save file.</summary>

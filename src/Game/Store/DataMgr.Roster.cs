@@ -192,7 +192,8 @@ public partial class DataMgr
         foreach (var index in iCharNoneList[..count])
         {
             var character = charDataList[index];
-            (character.CharState, character.IndexAtState) = (Global.CSTATE_Battle, iCharBattleList.Count);
+            character.CharState = Global.CSTATE_Battle;
+            character.IndexAtState = iCharBattleList.Count;
             iCharBattleList.Add(index);
             ConnectDBMgr.UpdateCharDataState(character.ID, Global.CSTATE_Battle);
         }
@@ -216,7 +217,8 @@ public partial class DataMgr
     /// <summary>Updates the bonus of an ability. Characters that the player doesn't own give none.</summary>
     public static void SetEfcCharAbil(int icharindex, int iabilindex)
     {
-        if (CharAt(icharindex) is not { Level: >= 1 } character || iabilindex is < 0 or >= Global.AbilCount)
+        var character = CharAt(icharindex);
+        if (character == null || character.Level < 1 || iabilindex is < 0 or >= Global.AbilCount)
             return;
         int effect = character.arAbilType[iabilindex];
         float value = CalcCharAbilValue(iabilindex, character.arAbilLevel[iabilindex], effect, character.BaseStar);
@@ -229,7 +231,8 @@ public partial class DataMgr
     /// <summary>Updates the bonus of the gear in a slot. An empty slot gives 0.</summary>
     public static void SetEfcCharEquip(int icharindex, int iequipindex)
     {
-        if (CharAt(icharindex) is not { } character || iequipindex is < 0 or >= Global.GEAR_COUNT)
+        var character = CharAt(icharindex);
+        if (character == null || iequipindex is < 0 or >= Global.GEAR_COUNT)
             return;
         var gearId = character.arEquipLevel[iequipindex];
         float value = GearOf(gearId)?.EfcValue1 ?? 0;

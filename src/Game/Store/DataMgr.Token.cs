@@ -24,8 +24,10 @@ public partial class DataMgr
     /// <summary>Sets user, token and state together, so that no request uses an old token with a new state.</summary>
     public void SetUserToken(string userid, string accesstoken)
     {
-        (strUserToken, strAccessToken) = (userid, accesstoken);
-        (iRefreshUserToken, renewal) = (N_Success, null);
+        strUserToken = userid;
+        strAccessToken = accesstoken;
+        iRefreshUserToken = N_Success;
+        renewal = null;
     }
 
     /// <summary>Renews the token. Does nothing while a renewal runs.</summary>

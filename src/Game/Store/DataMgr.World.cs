@@ -55,7 +55,7 @@ public partial class DataMgr
         var map = stageDatas.ElementAtOrDefault(playData.CurWorldmap - 1);
         if (map is { AllClear: true })
             return AfterLastScene;
-        return ScenesHere.FindIndex(scene => scene.PostStage >= map?.StageBest);
+        return ScenesHere.FindIndex(scene => scene.PostStage >= map?.StageBest); // -1 is NoScene
     }
 
     /// <summary>Stores the next scene for the next start, so that an interrupted one is shown again.</summary>

@@ -112,7 +112,8 @@ partial class Store
 
     SignInReply LinkTo(SignInRequest request, string? identity)
     {
-        if (UserOf(request.refresh, isRefresh: true) is not { } user)
+        var user = UserOf(request.refresh, isRefresh: true);
+        if (user == null)
             return SignedOutError();
         if (identity == null)
             return RefusedTokenError();

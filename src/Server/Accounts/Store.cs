@@ -97,7 +97,8 @@ sealed partial class Store : IDisposable
     /// <summary>Throws a <see cref="RefusedException"/> if the user may not send requests, or not from this device.</summary>
     public void Admit(string user, string device, bool isForAnyDevice)
     {
-        if (db.Query<Account>("select Device, Blocked from Account where User = ?", user).FirstOrDefault() is not { } account)
+        var account = db.Query<Account>("select Device, Blocked from Account where User = ?", user).FirstOrDefault();
+        if (account == null)
             return; // a new player
         if (account.Blocked != "")
             throw new RefusedException(eErrorCode.ERROR_503_BLOCK_USER, account.Blocked);

@@ -41,14 +41,23 @@ partial class Arena
         {
             if (member.ID >= 0)
                 member.CurStar = player.Owned(member.ID).CurStar;
-            else
-                (member.ID, member.CurStar) = (-1, 1); // an empty place
+            else // an empty place
+            {
+                member.ID = -1;
+                member.CurStar = 1;
+            }
         }
         int[] ids = [.. party.BattleCharInfo.Select(member => member.ID)];
         if (party.PartyIndex == 0)
-            (player.ArenaParty0, player.Arena.BattleChar0) = (party.BattleCharInfo, ids);
+        {
+            player.ArenaParty0 = party.BattleCharInfo;
+            player.Arena.BattleChar0 = ids;
+        }
         else
-            (player.ArenaParty1, player.Arena.BattleChar1) = (party.BattleCharInfo, ids);
+        {
+            player.ArenaParty1 = party.BattleCharInfo;
+            player.Arena.BattleChar1 = ids;
+        }
         player.Arena.CharID = player.Play.IndexChar; // rivals see the character of the home screen
         if (party.PartyIndex == player.Arena.PartyIndex)
             player.Arena.Point = Math.Max(0, party.Point);
@@ -152,7 +161,10 @@ partial class Arena
             if (!IsPlayer(rival))
             {
                 var bot = ranking.Bots[rival.ID - 1]; // bots are numbered from 1
-                (rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (bot.Level, bot.Name, bot.Score, bot.Hero);
+                rival.OperatorLevel = bot.Level;
+                rival.PlayerName = bot.Name;
+                rival.Score = bot.Score;
+                rival.CharID = bot.Hero;
                 rival.BattleCharInfoEnemy = FightersOf(request.Player, bot);
                 rival.Point = PowerOf(rival.BattleCharInfoEnemy);
             }

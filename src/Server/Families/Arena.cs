@@ -135,7 +135,8 @@ static partial class Arena
         {
             if (state == Global.IHAVE_GET && EarnedTier(request, kind) is { } tier)
                 Pay(request, tier);
-            (state, best) = (Global.IHAVE_LOCK, 0);
+            state = Global.IHAVE_LOCK;
+            best = 0;
         }
     }
 
@@ -224,7 +225,8 @@ static partial class Arena
             arena.WeeklyRewGet = Global.IHAVE_GET;
 
         var party = PartyOf(player);
-        int[] ids = [.. party.Select(member => member.ID)], stars = [.. party.Select(member => member.CurStar)];
+        int[] ids = [.. party.Select(member => member.ID)];
+        int[] stars = [.. party.Select(member => member.CurStar)];
         player.ArenaFights =
         [
             new()

@@ -104,7 +104,8 @@ static class Attendance
         player.Day = new() { ID = 1, DailyDateTime = request.Now };
         foreach (var quest in player.DailyQuests)
             quest.IHave = Global.IHAVE_LOCK;
-        (play.BootyRefreshAds, play.DgRefreshAds) = (MasterData.Constants.I_BootyRefreshAdsMax, MasterData.Constants.I_DgRefreshAdsMax);
+        play.BootyRefreshAds = MasterData.Constants.I_BootyRefreshAdsMax;
+        play.DgRefreshAds = MasterData.Constants.I_DgRefreshAdsMax;
         play.PvpJoin = Math.Max(play.PvpJoin, MasterData.Constants.PvpJoinMax);
         player.HasDailyCoins = false;
         Shops.ResetLimits(player, isNewWeek, isNewMonth);

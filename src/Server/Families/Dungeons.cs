@@ -71,8 +71,10 @@ static class Dungeons
         Require(player.Play.DgJoin > 0, NotEnough);
         player.Play.DgJoin--;
         player.Play.DgCount++;
-        (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
-        (player.DungeonEntered, player.RunShards) = (request.Now, request.Limits.Shards);
+        player.DungeonType = type;
+        player.DungeonDifficulty = difficulty;
+        player.DungeonEntered = request.Now;
+        player.RunShards = request.Limits.Shards;
         return EntriesReply(request);
     }
 

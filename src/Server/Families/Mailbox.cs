@@ -111,8 +111,7 @@ static class Mailbox
     {
         foreach (var mail in mails.Where(mail => !IsForGame(mail)))
         {
-            // Add writes a large count as text.
-            var count = mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1;
+            var count = HasCountAsText(mail) ? long.Parse(mail.ItemSrc1) : mail.ItemCount1;
             request.Give(mail.ItemType1, mail.SubType1, count, mail.Title);
         }
         foreach (var kind in mails.Where(IsForGame).GroupBy(mail => mail.ItemType1))
@@ -126,9 +125,12 @@ static class Mailbox
         static bool IsForGame(dMailData mail) => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN;
     }
 
+    /// <summary>True for a count that is too large for the mail's number (see <see cref="Add"/>).</summary>
+    static bool HasCountAsText(dMailData mail) => mail.ItemCount1 == 0;
+
     /// <summary>The amount of gold or rebirth points. A count that is sent as text is the whole amount, whatever the sub-type says.</summary>
     static BigInteger AmountOf(dMailData mail)
-        => mail.ItemCount1 == 0 ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
+        => HasCountAsText(mail) ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
 
     static JsonMailGoodsData GoodsReply(RequestContext request) => new()
     {

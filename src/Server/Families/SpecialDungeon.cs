@@ -36,7 +36,8 @@ static partial class SpecialDungeon
         run.CurEnemyCnt = 0;
         run.arFEnemyHp = [.. Enumerable.Repeat(1f, PartyChar.Size)];
         run.arIEnemySTime = [.. Enumerable.Repeat(-1, PartyChar.Size)];
-        (run.fBossHp, run.iBossSTime) = (1, -1);
+        run.fBossHp = 1;
+        run.iBossSTime = -1;
     }
 
     static object Join(RequestContext request, jDgPartyBody body)

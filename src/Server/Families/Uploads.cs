@@ -63,7 +63,8 @@ static class Uploads
         player.Play.ConnectCount = progress.playData.ConnectCount;
         foreach (var quest in progress.questItems ?? [])
         {
-            if (Array.Find(player.Quests, row => row.ID == quest.ID) is not { } known)
+            var known = Array.Find(player.Quests, row => row.ID == quest.ID);
+            if (known == null)
                 continue;
             known.Level = Math.Clamp(quest.Level, 0, MasterData.Constants.QUEST_MaxLevel);
             known.AutoReward |= quest.AutoReward;
@@ -119,7 +120,8 @@ static class Uploads
     {
         foreach (var character in reported)
         {
-            if (Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
+            var known = Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0);
+            if (known == null)
                 continue;
             (known.Level, known.ReinStep) = TakeGrowth(request, known, character.Level, character.ReinStep);
             known.CharState = character.CharState;
@@ -139,7 +141,8 @@ static class Uploads
     {
         foreach (var stage in reported)
         {
-            if (Array.Find(player.Stages, row => row.ID == stage.ID) is not { } known)
+            var known = Array.Find(player.Stages, row => row.ID == stage.ID);
+            if (known == null)
                 continue;
             var highest = Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage);
             var reached = Math.Min(stage.StageBest, highest);

@@ -44,8 +44,9 @@ sealed partial class ContentHost(string folder, Func<string, bool> isListReady, 
             await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without the files that it would name, and asks again later
             return;
         }
+        var file = Open(context.Request.Path);
         // AwaitList may have begun the reply. Then it is too late to set its status or length.
-        if (Open(context.Request.Path) is not { } file)
+        if (file == null)
         {
             if (!response.HasStarted)
                 response.StatusCode = StatusCodes.Status404NotFound;

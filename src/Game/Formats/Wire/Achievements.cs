@@ -70,7 +70,9 @@ public class jDailyData : IWireText
     public DailyData ToDailyData()
     {
         var row = RecordMapper.To<DailyData>(this, without: [nameof(DailyData.Col1), nameof(DailyData.Col2)]);
-        (row.ID, row.Col1, row.Col2) = (1, PlayerSkillCnt, Speed2Cnt);
+        row.ID = 1; // the save file has a single row
+        row.Col1 = PlayerSkillCnt;
+        row.Col2 = Speed2Cnt;
         return row;
     }
 }

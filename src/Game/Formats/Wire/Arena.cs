@@ -82,6 +82,7 @@ public class jBattleCharInfo
     public int ID = -1, ReinStep, CurStar = 1, PasvLevel, ActvLevel = 1, KanoLevel;
     public long CurAtk = 1, CurDef = 1, CurHp = 1;
     public int AvdRate, CrtRate;
+    /// <summary>Explained in <see cref="sBattleCharInfo"/>.</summary>
     public float CrtPow, DamDec, Range, Mov, Spd, DefIgn, SRTime, AcPow;
 
     public static jBattleCharInfo Of(sBattleCharInfo member) => member.ID < 0 ? new() : RecordMapper.To<jBattleCharInfo>(member);

@@ -151,9 +151,10 @@ public class jLogReinBody
     public int subtype;
 }
 
-/// <summary>The entries left to the daily dungeons and the countdown to the next. <see cref="dataId"/> is below 0 when the server didn't send them.</summary>
+/// <summary>The entries left to the daily dungeons and the countdown to the next.</summary>
 public class jIdLtBody
 {
+    /// <summary>The number of entries, not an ID. Below 0 when the server didn't send it.</summary>
     public int dataId;
     public jLimitTimeData? leftTimeData;
 }

@@ -5,6 +5,7 @@ namespace Game;
 /// </summary>
 public class jGoodsData : IWireText
 {
+    // "Use" marks what was spent so far. NSummons and SSummons are tickets for normal and special summons.
     public int NSummons;
     public long UseNSummons;
     public int SSummons;
