@@ -14,7 +14,8 @@ public sealed class AreaPanel : Node
     /// <param name="about">The key of a line that says what the menu is for.</param>
     public AreaPanel(string key, string icon, string? about = null)
     {
-        (this.key, this.icon, this.about, Active) = (key, icon, about, false);
+        (this.key, this.icon, this.about) = (key, icon, about);
+        Active = false;
         Left = Right = Top = Bottom = 0;
         Attach(slide);
     }

@@ -51,9 +51,13 @@ public partial class GameUIMgr
             message.BtnYesPressed();
         else if ((arPopup2ButtonSp.TopWindow ?? arPopup2Button.TopWindow) is { } question)
             question.BtnNoPressed();
-        else if (coverRein.Active)
-            return; // the cover of a rebirth hides all that could be closed
-        else if (FindTop() is { } top)
+        else if (!coverRein.Active) // the cover of a rebirth hides all that could be closed
+            CloseUppermost();
+    }
+
+    void CloseUppermost()
+    {
+        if (FindTop() is { } top)
             top.OnBack?.Invoke();
         else if (Array.Find(PanelOrder, static entry => entry.Panel.Active).Close is { } close)
             close();

@@ -14,7 +14,9 @@ public sealed class LblEffect : Label
 
     public LblEffect()
     {
-        (Active, Style, Color) = (false, TextStyle.Hud, Palette.Gain);
+        Active = false;
+        Style = TextStyle.Hud;
+        Color = Palette.Gain;
         Attach(twpSelf);
         Attach(twaSelf);
         twaSelf.OnEnd = () => Active = false;

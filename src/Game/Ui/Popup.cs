@@ -40,13 +40,12 @@ public abstract class Popup : Node
     /// <summary>Lets a touch beside the window close it, as long as it only tells something.</summary>
     private protected T MakeDismissible<T>(T built) where T : Node
     {
-        if (built is not Window window)
-            return built;
-        window.Attach(new TouchBeside(() =>
-        {
-            if (IsInfoOnly)
-                OnBack!();
-        }));
+        if (built is Window window)
+            window.Attach(new TouchBeside(() =>
+            {
+                if (IsInfoOnly)
+                    OnBack!();
+            }));
         return built;
     }
 

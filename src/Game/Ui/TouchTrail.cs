@@ -27,7 +27,8 @@ public sealed class TouchTrail : Node
     {
         points.Clear();
         Move(at);
-        if (Array.Find(taps, tap => !tap.Active) is not { } free)
+        var free = Array.Find(taps, tap => !tap.Active);
+        if (free == null)
             return;
         free.Position = at;
         free.Active = true;

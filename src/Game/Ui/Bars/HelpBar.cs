@@ -24,7 +24,8 @@ public sealed class HelpBar : Node
     /// <summary>Lets a random tip cross the bar once, at the same speed whatever its length.</summary>
     void ShowRandomText()
     {
-        if (DataMgr.helpTexts is not { Length: > 0 } texts)
+        var texts = DataMgr.helpTexts;
+        if (texts is null or [])
             return;
         var previous = Array.IndexOf(texts, tip.Key);
         var next = previous < 0

@@ -13,7 +13,8 @@ public sealed class MenuBar : Node
 
     public MenuBar(GameUIMgr screen)
     {
-        (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, BarHeight);
+        Name = nameof(MenuBar);
+        (Left, Right, Bottom, Height) = (0, 0, 0, BarHeight);
         // All buttons have the dungeons' message, as no other menu can be locked.
         foreach (var info in MenuInfo.All)
             arBtnBotMenu[info.Number] = Add(new MenuBarButton(info) { OnClick = () => screen.BtnBotMenuPressed(info.Number), OnLocked = screen.TellDungeonLocked });

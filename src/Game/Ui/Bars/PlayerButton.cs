@@ -12,7 +12,9 @@ public sealed class PlayerButton : Button
 
     public PlayerButton()
     {
-        (Name, Hue, Width, Height) = (LessonButtons.Player, null, 226, 80);
+        Name = LessonButtons.Player;
+        Hue = null;
+        (Width, Height) = (226, 80);
         Children = [badge, level, name];
     }
 

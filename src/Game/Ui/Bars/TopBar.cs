@@ -10,7 +10,8 @@ public sealed class TopBar : Node
 
     public TopBar(GameUIMgr screen, Node tips)
     {
-        (Name, Left, Right, Top, Height) = (nameof(TopBar), 0, 0, 0, 96);
+        Name = nameof(TopBar);
+        (Left, Right, Top, Height) = (0, 0, 0, 96);
         HexButton mail = new() { Right = 81, Top = 20, Width = 62, Height = 62, Hue = Hue.Night, Icon = { Picture = "menu_mail" }, OnClick = screen.GoToMail };
         mail.Add(mailBadge);
         Children =

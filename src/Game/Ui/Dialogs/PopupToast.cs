@@ -10,7 +10,9 @@ public sealed class PopupToast : Panel
 
     public PopupToast()
     {
-        (Active, Width, Height, Surface) = (false, 640, 84, Surface.Toast);
+        Active = false;
+        (Width, Height) = (640, 84);
+        Surface = Surface.Toast;
         text = Add(new Label { Fill = 14, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong });
         Attach(twaToast);
         twaToast.OnEnd = () => Active = false;
@@ -20,7 +22,9 @@ public sealed class PopupToast : Panel
     public void ShowToast(string strmsg, float ftime)
     {
         EventSounds.PlayIfRefused();
-        (text.Text, twaToast.Delay, Active) = (strmsg, ftime, true);
+        text.Text = strmsg;
+        twaToast.Delay = ftime;
+        Active = true;
         twaToast.Replay();
     }
 }

@@ -15,7 +15,9 @@ public class QuestionWindow : Window
 
     public QuestionWindow(string title, (string Key, Action Do) yes, (string Key, Action Do) no)
     {
-        (Width, Key, IsQuestion) = (600, title, true);
+        Width = 600;
+        Key = title;
+        IsQuestion = true;
         btnYes = new() { Right = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Gold, Key = yes.Key, OnClick = yes.Do };
         btnNo = new() { Left = 32, Bottom = 32, Width = 258, Height = 84, Hue = Hue.Slate, Key = no.Key, OnClick = no.Do };
         Children = [body, btnNo, btnYes];

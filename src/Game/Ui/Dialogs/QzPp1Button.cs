@@ -21,7 +21,8 @@ public class QzPp1Button : Window
 
     public QzPp1Button()
     {
-        (Active, Width) = (false, 600);
+        Active = false;
+        Width = 600;
         goods = Add(new SpInfoItem { Top = -58, Height = 128, bEnable = false });
         lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, Bold: false) });
         Add(new Divider { Bottom = 154, Width = 440 });
@@ -44,7 +45,9 @@ public class QzPp1Button : Window
     /// <param name="actionyes">Runs when the window has closed, so it may open the next one.</param>
     public void Open(string strmsg, int icon, string? stryes, Action? actionyes)
     {
-        (lblMsg.Text, btnYes.Text, actionBtnYes) = (strmsg, stryes ?? "", actionyes);
+        lblMsg.Text = strmsg;
+        btnYes.Text = stryes ?? "";
+        actionBtnYes = actionyes;
         goods.SetPicture(icon);
         Active = true;
         Relayout();
@@ -54,7 +57,15 @@ public class QzPp1Button : Window
     protected virtual bool IsInfoOnly => actionBtnYes == null;
 
     /// <summary>Whether no other message lies over this one. Only the uppermost reacts to the enter key.</summary>
-    bool IsOnTop => Parent is not DialogPool<QzPp1Button> pool || pool.TopWindow == this;
+    bool IsOnTop
+    {
+        get
+        {
+            if (Parent is DialogPool<QzPp1Button> messages)
+                return messages.TopWindow == this;
+            return true;
+        }
+    }
 
     protected override void OnFrame()
     {

@@ -26,7 +26,9 @@ public sealed class ItemIcon : Node
         var isEmpty = path == "";
         stars = isEmpty ? -1 : star;
         frame.Picture = $"ib{Math.Clamp(grade, 0, 5)}";
-        (picture.Active, picture.Atlas, picture.Picture) = (!isEmpty, atlas, path);
+        picture.Active = !isEmpty;
+        picture.Atlas = atlas;
+        picture.Picture = path;
         Redraw();
     }
 

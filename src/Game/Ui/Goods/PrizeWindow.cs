@@ -16,7 +16,8 @@ public abstract class PrizeWindow : Window
     protected PrizeWindow(string title, Action close)
     {
         Left = Right = Top = Bottom = 0;
-        (Surface, Dim) = (null, 0.93f);
+        Surface = null;
+        Dim = 0.93f;
         Label text = new() { Key = title, Style = new(66, Outline: 9), Gradient = (Palette.C(0xFFF3B0), Palette.C(0xF59A1C)) };
         text.Attach(swell);
         Attach(speaker);

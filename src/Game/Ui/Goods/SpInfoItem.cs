@@ -35,7 +35,9 @@ public sealed partial class SpInfoItem : Button
 
     public SpInfoItem()
     {
-        (Width, Height, Hue, OnClick) = (126, 136, null, BtnItemPressed);
+        (Width, Height) = (126, 136);
+        Hue = null;
+        OnClick = BtnItemPressed;
         sprIcon = Add(new Sprite());
         Add(plate);
         lblCnt = Add(new Label { Align = Align.Centre });
@@ -95,7 +97,9 @@ public sealed partial class SpInfoItem : Button
     {
         var icon = GoodsIcon.Of(type);
         SetGoods(icon == null ? -1 : type);
-        (sprIcon.Picture, lblCnt.Text, grade) = (icon?.Small.Picture ?? "", "", icon?.Grade ?? 0);
+        sprIcon.Picture = icon?.Small.Picture ?? "";
+        lblCnt.Text = "";
+        grade = icon?.Grade ?? 0;
         Redraw();
     }
 

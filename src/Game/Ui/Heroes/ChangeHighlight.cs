@@ -9,7 +9,8 @@ public abstract class ChangeHighlight : Node
 
     protected ChangeHighlight(float seconds)
     {
-        (Left, Right, Top, Bottom, Active) = (0, 0, 0, 0, false);
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        Active = false;
         Attach(fade);
         fade.Duration = seconds;
         fade.OnEnd = () => Active = false;

@@ -19,7 +19,14 @@ public sealed class HeroFigure : Node
     public HeroFigure() => Children = [hero, still];
 
     /// <summary>Whether the hero is darkened, because the player doesn't have him or her.</summary>
-    public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Palette.Midnight.Fade(0.6f), Palette.Rail) : (default, Palette.White); }
+    public bool IsGrey
+    {
+        set
+        {
+            hero.Wash = value ? Palette.Midnight.Fade(0.6f) : default;
+            still.Color = value ? Palette.Rail : Palette.White;
+        }
+    }
 
     /// <summary>Runs when a hero has appeared, with the name of the art.</summary>
     public Action<string>? Appeared { get; init; }

@@ -59,8 +59,9 @@ public sealed class StandingFigure : Node
 
     void Preload()
     {
-        if (character is not { Path: var path })
+        if (character == null)
             return;
+        var path = character.Value.Path;
         var store = DataMgr.Instance;
         var isLarge = size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path);
         wanted = (path, isLarge);

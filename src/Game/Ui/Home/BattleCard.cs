@@ -12,7 +12,8 @@ public sealed class BattleCard : Button
 
     public BattleCard()
     {
-        (Width, Height, Hue) = (300, 84, null);
+        (Width, Height) = (300, 84);
+        Hue = null;
         Children =
         [
             new Sprite { Left = 14, Width = 64, Height = 64, Picture = "menu_pvp" }, stage,

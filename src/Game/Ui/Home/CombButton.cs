@@ -15,7 +15,8 @@ public sealed class CombButton : PlaceButton
 
     public CombButton(string icon, string key, bool isMenu = false) : base(icon, key)
     {
-        (Width, Height, this.isMenu) = (Step, Size * 0.8f, isMenu);
+        (Width, Height) = (Step, Size * 0.8f);
+        this.isMenu = isMenu;
         picture.Y = 14;
         picture.Width = picture.Height = isMenu ? 60 : 54;
         (name.Y, name.Width, name.Height) = (-30, 105, 26);

@@ -21,7 +21,8 @@ public sealed class HomeMenu : Node
 
     public HomeMenu(GameUIMgr screen)
     {
-        (Name, Left, Right, Top, Bottom) = (nameof(HomeMenu), 0, 0, 0, 0);
+        Name = nameof(HomeMenu);
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         Chip gold = new("icon_gold", width: 176) { Left = 254, Top = 30 },
             dia = new("icon_dia", width: 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
@@ -155,7 +156,8 @@ public sealed class HomeMenu : Node
     /// <summary>Shows or hides the badge of a button, which is named after its picture.</summary>
     public void ShowBadge(string picture, bool on)
     {
-        if (Find(picture) is not { } button)
+        var button = Find(picture);
+        if (button == null)
             return;
         var badge = button.Find<Badge>() ?? button.Add(new Badge { Right = -4, Top = -4 });
         badge.Active = on;
@@ -194,8 +196,12 @@ public sealed class HomeMenu : Node
     /// <summary>Gives a button the look of those at the edges.</summary>
     static HexButton SetUp(HexButton button, string picture, string key, Action open)
     {
-        (button.Name, button.Width, button.Height, button.Hue) = (picture, 78, 78, Hue.Night);
-        (button.Icon.Picture, button.Key, button.OnClick) = (picture, key, open);
+        button.Name = picture;
+        (button.Width, button.Height) = (78, 78);
+        button.Hue = Hue.Night;
+        button.Icon.Picture = picture;
+        button.Key = key;
+        button.OnClick = open;
         return button;
     }
 

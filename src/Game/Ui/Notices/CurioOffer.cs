@@ -15,7 +15,9 @@ public sealed class CurioOffer : Window
 
     public CurioOffer(Action watch, Action take, Action close)
     {
-        (Width, Height, Key, OnClose) = (600, FullHeight, "curio_title", close);
+        (Width, Height) = (600, FullHeight);
+        Key = "curio_title";
+        OnClose = close;
         btnPpFlyAds = new Button { Right = 12, Width = 170, Height = 68, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = watch };
         Button btnTake = new() { Right = 12, Width = 170, Height = 68, Hue = Hue.Mint, Key = "all_get", OnClick = take };
         Children =
@@ -56,7 +58,9 @@ public sealed class CurioOffer : Window
 
     static Panel Row(float bottom, Sprite goods, Label title, Label amount, Button button, Surface surface)
     {
-        (title.Top, title.Color, amount.Bottom) = (20, Palette.Soft, 20);
+        title.Top = 20;
+        title.Color = Palette.Soft;
+        amount.Bottom = 20;
         return new() { Left = 20, Right = 20, Bottom = bottom, Height = 112, Surface = surface, Children = [goods, title, amount, button] };
     }
 }

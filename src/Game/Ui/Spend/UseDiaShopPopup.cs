@@ -26,7 +26,8 @@ public sealed class UseDiaShopPopup : QuestionWindow
     public void Show(string question, BigInteger? price, string picture, string name, string effect)
     {
         lblPopupUseDiaMsgShop.Text = question;
-        (this.price.Active, this.price.Price) = (price != null, price ?? 0);
+        this.price.Active = price != null;
+        this.price.Price = price ?? 0;
         (sprPopupItemIcon.Atlas, sprPopupItemIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
         lblPopupItem.Text = name;
         (lblPopupItemExplain.Active, lblPopupItemExplain.Text) = (effect != "", effect);

@@ -7,7 +7,9 @@ public sealed class UseTicketPopup : Window
 {
     public UseTicketPopup(Action close)
     {
-        (Width, Height, Key, OnClose) = (600, 470, "char_storeticket", close);
+        (Width, Height) = (600, 470);
+        Key = "char_storeticket";
+        OnClose = close;
         IsQuestion = true;
         Children =
         [
@@ -39,7 +41,8 @@ public sealed class UseTicketPopup : Window
         public TicketCard(int count)
         {
             this.count = count;
-            (Width, Height, Hue) = (258, 240, null);
+            (Width, Height) = (258, 240);
+            Hue = null;
             Children = [border, picture, label];
         }
 

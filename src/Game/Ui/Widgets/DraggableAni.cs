@@ -20,6 +20,8 @@ public sealed class DraggableAni : Component, ITouch
     public bool bDraggable { get; set; } = true;
 
     public Action? onClick { get; init; }
+
+    /// <summary>Runs when the object is pressed and can be dragged, before any movement.</summary>
     public Action? onDrag { get; init; }
 
     /// <summary>Runs with the position within the parent at which the object was dropped.</summary>
@@ -29,7 +31,8 @@ public sealed class DraggableAni : Component, ITouch
     {
         if (down)
         {
-            (v3BasePos, v3Offset) = (Node.Position, Pointer - Node.Position);
+            v3BasePos = Node.Position;
+            v3Offset = Pointer - Node.Position;
             pressedAt = Clock.RealTime;
             bDrag = bDraggable;
             if (bDrag)
@@ -52,7 +55,8 @@ public sealed class DraggableAni : Component, ITouch
     /// </summary>
     bool ITouch.Drag(Vector3 movement)
     {
-        if (!bDrag || Node.Parent is not { } area)
+        var area = Node.Parent;
+        if (!bDrag || area == null)
             return false;
         var edge = new Vector3(area.Width, area.Height, 0) / 2;
         Node.Position = Vector3.Clamp(Pointer - v3Offset, -edge, edge);
@@ -63,7 +67,9 @@ public sealed class DraggableAni : Component, ITouch
 
     void PutBack()
     {
-        if (bDrag)
-            (Node.Position, bDrag) = (v3BasePos, false);
+        if (!bDrag)
+            return;
+        Node.Position = v3BasePos;
+        bDrag = false;
     }
 }

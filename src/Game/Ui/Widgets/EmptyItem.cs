@@ -7,7 +7,9 @@ public sealed class EmptyItem : Button
 {
     public EmptyItem(Action pressed)
     {
-        (Width, Height, Hue, OnClick) = (688, 88, null, pressed);
+        (Width, Height) = (688, 88);
+        Hue = null; // the panel below is its face
+        OnClick = pressed;
         Children =
         [
             new Panel { Fill = 0, Surface = Surface.Well },

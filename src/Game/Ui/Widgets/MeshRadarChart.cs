@@ -8,7 +8,7 @@ namespace Game;
 public sealed class MeshRadarChart : Node
 {
     readonly Mesh mesh = new() { Alpha = 0.8f };
-    readonly int iCorner;
+    readonly int iCorner; // the number of corners
     readonly Vector2[] vertices;
 
     public MeshRadarChart(int corners, float diameter)

@@ -35,10 +35,11 @@ public sealed record QzGradient(params SKColor[] colors)
 
     SKColor ColorAt(float share)
     {
+        if (colors.Length == 1)
+            return colors[0];
         var place = Math.Clamp(share, 0, 1) * (colors.Length - 1);
         var before = Math.Min((int)place, colors.Length - 2);
-        var isSingleColor = before < 0;
-        return isSingleColor ? colors[0] : colors[before].Mix(colors[before + 1], place - before);
+        return colors[before].Mix(colors[before + 1], place - before);
     }
 
     SKColor BlendColor(SKColor colorA, SKColor colorB) => BlendMode switch

@@ -36,7 +36,11 @@ public sealed class QzTouchEvent : Component, ITouch
         if (Input.Touch is not { } touch)
             return;
         if (touch.Phase == Phase.Began)
-            (bTouch, moved, fTotalTime) = (IsWithin(Input.Pressed), default, 0);
+        {
+            bTouch = IsWithin(Input.Pressed);
+            moved = default;
+            fTotalTime = 0;
+        }
         if (!bTouch)
             return;
         moved += new Vector2(touch.Movement.X / World.Width, touch.Movement.Y / World.Height);

@@ -9,15 +9,17 @@ public sealed class RenderQueueModifier(Node target, RenderQueueModifier.RenderT
 
     protected override void OnAfterFrame()
     {
-        if (target.Parent is not { } parent || Neighbour(parent) == Node)
+        var parent = target.Parent;
+        if (parent == null || Neighbour(parent) == Node)
             return;
         parent.Add(Node); // first to the end, where it can't shift the target's index
-        parent.Add(Node, IndexOf(parent) + (type == RenderType.FRONT ? 1 : 0));
+        var targetIndex = TargetIndexIn(parent);
+        parent.Add(Node, type == RenderType.FRONT ? targetIndex + 1 : targetIndex); // at the target's own index it moves the target up
     }
 
-    Node? Neighbour(Node parent) => parent.Children.ElementAtOrDefault(IndexOf(parent) + (int)type);
+    Node? Neighbour(Node parent) => parent.Children.ElementAtOrDefault(TargetIndexIn(parent) + (int)type);
 
-    int IndexOf(Node parent)
+    int TargetIndexIn(Node parent)
     {
         for (var i = 0; i < parent.Children.Count; i++)
             if (parent.Children[i] == target)

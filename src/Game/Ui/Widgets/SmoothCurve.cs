@@ -28,6 +28,7 @@ static class SmoothCurve
         var ratio = share / (1 - share);
         var heaviest = (int)Math.Round(share * last);
         var (weight, totalWeight, sum) = (1.0, 1.0, points[heaviest]);
+        // From one point to the next the fraction updates the binomial coefficient, and the ratio the powers of the share.
         for (var i = heaviest + 1; i <= last && weight > negligible; i++)
         {
             weight *= (last - i + 1.0) / i * ratio;

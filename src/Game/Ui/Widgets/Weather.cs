@@ -62,12 +62,13 @@ public sealed class Weather : Node
         for (var i = 0; i < drift.Count; i++)
         {
             // Equal steps of irrational length spread them evenly, and never in rows.
-            var size = 0.6f + i * 0.618f % 1;
+            var size = 0.6f + i * 0.618f % 1; // from 0.6 to 1.6
             var phase = i * 2.4f;
             var driftedX = i * 0.7549f * PatternWidth + (drift.Speed.X * time + drift.Sway * Math.Sin(time + phase)) * size;
             var driftedY = i * 0.5698f * height + drift.Speed.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase);
             var y = top + Wrap(driftedY, height + 2 * margin);
-            for (var x = left + Wrap(driftedX - left, PatternWidth); x < visible.Right + margin; x += PatternWidth)
+            var firstX = left + Wrap(driftedX - left, PatternWidth); // the leftmost; the others repeat it to the right
+            for (var x = firstX; x < visible.Right + margin; x += PatternWidth)
             {
                 canvas.Save();
                 canvas.Translate(x, y);
