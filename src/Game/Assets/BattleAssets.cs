@@ -44,7 +44,8 @@ public sealed class BattleAssets
     /// <param name="set">As in <see cref="EffectBook"/>.</param>
     public Effect? TakeEffect(string set, string name)
     {
-        if (EffectBook.DataOf(set, name) is not { } data)
+        var data = EffectBook.DataOf(set, name);
+        if (data == null)
             return null;
         var figure = Store.GetEffect(set, name);
         return figure == null ? null : new(data, figure);

@@ -68,7 +68,8 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             if (passed >= interval)
             {
                 Speed = Math.Max(0, (long)((Received - measuredBytes) / passed));
-                (measuredBytes, measuredAt) = (Received, Clock.RealTime);
+                measuredBytes = Received;
+                measuredAt = Clock.RealTime;
             }
             yield return null;
         }

@@ -166,7 +166,9 @@ public partial class DataMgr
     public bool IsMenuFigurePreloading(string strname, bool blarge) => FormOf(blarge).IsPreloading(strname);
     public Figure? GetMenuFigure(string strname, int iwtype, bool blarge)
         => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
-    public void UnloadMenuFigure(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each, so the sweeps aren't waited for
+
+    /// <summary>A large form takes 20 MB, so it is closed without waiting for the sweeps.</summary>
+    public void UnloadMenuFigure(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge);
 
     AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 

@@ -76,7 +76,8 @@ public static class Downloads
     /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
     public static OpenBundle? Open(string bundle, float largestScale = 0)
     {
-        if (PathOf(bundle) is not { } path || !File.Exists(path))
+        var path = PathOf(bundle);
+        if (path == null || !File.Exists(path))
             return null;
         if (Bundle.Open(path, largestScale) is { } open)
             return new(open);
@@ -114,7 +115,8 @@ public static class Downloads
             OpenBundle? open = null;
             World.Guard(() =>
             {
-                if (opener() is not { } file)
+                var file = opener();
+                if (file == null)
                     return;
                 open = new(file);
                 open.ReadPictures();

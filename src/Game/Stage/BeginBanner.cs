@@ -9,7 +9,10 @@ public sealed class BeginBanner : Node
 
     public BeginBanner()
     {
-        (Name, Width, Height, Y) = (nameof(BeginBanner), World.Width, 92, 112);
+        Name = nameof(BeginBanner);
+        Width = World.Width;
+        Height = 92;
+        Y = 112;
         Children =
         [
             new Sprite { Fill = 0, Art = static (canvas, r) => BossBanner.DrawBand(canvas, r, Palette.Panel, Palette.Gold) },

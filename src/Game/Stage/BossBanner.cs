@@ -17,7 +17,10 @@ sealed class BossBanner : Node
 
     public BossBanner()
     {
-        (Name, Left, Right, Top, Height) = (nameof(BossBanner), 0, 0, StageHud.LabelsBottom, BandHeight);
+        Name = nameof(BossBanner);
+        Left = Right = 0;
+        Top = StageHud.LabelsBottom;
+        Height = BandHeight;
         band = Add(new Node
         {
             Height = BandHeight,

@@ -19,8 +19,11 @@ public sealed class Curio : Button
 
     public Curio(Action caught)
     {
-        (Name, Active) = ("goBtnCurio", false);
-        (Width, Height, Hue) = (116, 110, null);
+        Name = "goBtnCurio";
+        Active = false;
+        Width = 116;
+        Height = 110;
+        Hue = null;
         Sound = DataMgr.GetSound("coin");
         OnClick = caught;
         Children =

@@ -60,7 +60,8 @@ public sealed class Curtains : Node
 
         public PartCamera(Curtains curtains, Node part)
         {
-            (this.curtains, Subject) = (curtains, part);
+            this.curtains = curtains;
+            Subject = part;
             Left = Right = Top = Bottom = 0;
         }
 

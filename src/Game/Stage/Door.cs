@@ -15,7 +15,9 @@ public sealed class Door : Node
 
     public Door(SKColor wood, SKColor light)
     {
-        (Name, Active, Clips) = (nameof(Door), false, true);
+        Name = nameof(Door);
+        Active = false;
+        Clips = true;
         Left = Right = Top = Bottom = 0;
         bothWings = Add(new Node());
         wingMoves = [AddWing(side: -1), AddWing(side: 1)];
@@ -43,7 +45,8 @@ public sealed class Door : Node
         EventSounds.Play("door");
         foreach (var move in wingMoves)
         {
-            (move.Duration, move.Curve) = (CloseSeconds, Ease.In);
+            move.Duration = CloseSeconds;
+            move.Curve = Ease.In;
             move.Replay();
         }
         return new WaitForRealSeconds(CloseSeconds);
@@ -53,7 +56,8 @@ public sealed class Door : Node
     {
         foreach (var move in wingMoves)
         {
-            (move.Duration, move.Curve) = (OpenSeconds, Ease.Both);
+            move.Duration = OpenSeconds;
+            move.Curve = Ease.Both;
             move.PlayBack();
         }
         return new WaitForRealSeconds(OpenSeconds);

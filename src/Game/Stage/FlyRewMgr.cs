@@ -123,7 +123,8 @@ public partial class FlyRewMgr : Node
     {
         goBtnCurio.Active = false;
         onAds = false;
-        if (GameUIMgr.curMgr is not { } screen)
+        var screen = GameUIMgr.curMgr;
+        if (screen == null)
         {
             EndOffer();
             return;
@@ -196,7 +197,8 @@ public partial class FlyRewMgr : Node
     /// <param name="text">The new text of the button; null keeps the old one.</param>
     static void SetAdButton(bool isEnabled, string? text = null)
     {
-        if (GameUIMgr.curMgr?.goPopupFlyRew.Window.btnPpFlyAds is not { } button)
+        var button = GameUIMgr.curMgr?.goPopupFlyRew.Window.btnPpFlyAds;
+        if (button == null)
             return;
         button.IsEnabled = isEnabled;
         if (text != null)

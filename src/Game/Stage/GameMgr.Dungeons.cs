@@ -20,7 +20,8 @@ public partial class GameMgr
     public void StartDungeon(int idgtypeindex, int idgdiff)
     {
         TakeField(BattleMode.Dungeon);
-        (iDgTypeIndex, iDgDiff) = (idgtypeindex, idgdiff);
+        iDgTypeIndex = idgtypeindex;
+        iDgDiff = idgdiff;
         Run(EnterBehind(Curtains.goGroupDoor,
             join: SvPostDgJoin, refused: DungeonMgr.SDgJoinFail, prepare: FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
     }
@@ -29,7 +30,8 @@ public partial class GameMgr
     public void StartEvDungeon(int ievdgtype, int idgdiff, int idgjoin, int ilefttime)
     {
         TakeField(BattleMode.Dungeon, isEvent: true);
-        (iDgTypeIndex, iDgDiff) = (ievdgtype, idgdiff);
+        iDgTypeIndex = ievdgtype;
+        iDgDiff = idgdiff;
         Run(EnterBehind(Curtains.goGroupDoorViolet,
             join: ended => SvPostEvDgJoin(idgjoin, ilefttime, ended), refused: DungeonMgr.SEvDgJoinFail, prepare: FirstEvDungeonStage()));
     }
@@ -73,7 +75,8 @@ public partial class GameMgr
         // Also at the same difficulty: a new player's record has the first one, and only its date tells whether that was won.
         if (iDgDiff >= clear.DgDiff && iDgDiff < difficultyCount)
         {
-            (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
+            clear.DgDiff = iDgDiff;
+            clear.UpdatedAt = TimeUtils.DT_Now;
             if (DataMgr.iHighestDgDiff < iDgDiff)
             {
                 DataMgr.iHighestDgDiff = iDgDiff;
@@ -145,13 +148,16 @@ public partial class GameMgr
         sEnemyDgList.Clear();
         for (var group = 0; group < Math.Min(indexes.Length, counts.Length); group++)
         {
-            if (templates.ElementAtOrDefault(indexes[group]) is not { } template)
+            var template = templates.ElementAtOrDefault(indexes[group]);
+            if (template == null)
                 continue;
             for (var left = counts[group]; left > 0; left--)
             {
                 var enemy = RecordMapper.To<sEnemyData>(template);
                 enemy.PassiveSkill = passive(template.PassiveSkill);
-                (enemy.CurAtk, enemy.CurDef, enemy.CurHp) = (strength(enemy.BaseAtk), strength(enemy.BaseDef), strength(enemy.BaseHp));
+                enemy.CurAtk = strength(enemy.BaseAtk);
+                enemy.CurDef = strength(enemy.BaseDef);
+                enemy.CurHp = strength(enemy.BaseHp);
                 sEnemyDgList.Add(enemy);
                 if (sEnemyDgList.Count % I_YieldCnt == 0)
                     yield return null;

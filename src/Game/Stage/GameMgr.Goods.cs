@@ -23,9 +23,15 @@ public partial class GameMgr
         if (goods == null)
             return;
         if (goods.GameDia is { } dia)
-            (Player.GameDia, Player.UseDia) = (dia, goods.UseDia ?? Player.UseDia);
+        {
+            Player.GameDia = dia;
+            Player.UseDia = goods.UseDia ?? Player.UseDia;
+        }
         if (goods.GameArtfPoint is { } points)
-            (Player.GameArtfPoint, Player.UseArtfPoint) = (points, goods.UseArtfPoint ?? Player.UseArtfPoint);
+        {
+            Player.GameArtfPoint = points;
+            Player.UseArtfPoint = goods.UseArtfPoint ?? Player.UseArtfPoint;
+        }
         (Player.NSummons, Player.UseNSummons) = (goods.NSummons, goods.UseNSummons);
         (Player.SSummons, Player.UseSSummons) = (goods.SSummons, goods.UseSSummons);
         (Player.ChallengeCoin, Player.UseChallengeCoin) = (goods.ChallengeCoin, goods.UseChallengeCoin);

@@ -12,7 +12,8 @@ public partial class GameMgr
     void TakeField(BattleMode mode, bool isEvent = false)
     {
         Halt();
-        (Mode, bEvDungeon) = (mode, isEvent);
+        Mode = mode;
+        bEvDungeon = isEvent;
         bStageChange = true;
         bStageMiddle = bStageBoss = false;
     }
@@ -139,7 +140,8 @@ public partial class GameMgr
         else
         {
             refused();
-            (Mode, bEvDungeon) = (BattleMode.Stage, false);
+            Mode = BattleMode.Stage;
+            bEvDungeon = false;
             CalcBossStage(Player.CurWorldmap, Player.Stage);
             ShowModePlace(StagePlace); // the stage can have changed meanwhile, by a win or by time away
             ShowStageLabels();

@@ -132,7 +132,8 @@ public partial class GameMgr
 
     void ResetCamera(Vector3 place, float maxX = F_CAM_MAX_X)
     {
-        if (battleMgr.camController is not { } camera)
+        var camera = battleMgr.camController;
+        if (camera == null)
             return;
         camera.ResetPosition(place);
         camera.fMaxX = maxX;

@@ -44,7 +44,8 @@ public partial class GameMgr
     {
         get
         {
-            if (GameUIMgr.curMgr is not { } screen)
+            var screen = GameUIMgr.curMgr;
+            if (screen == null)
                 return false;
             if (screen.MustNotBeInterrupted)
                 return true;

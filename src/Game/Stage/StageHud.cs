@@ -30,7 +30,8 @@ public sealed class StageHud : Node
 
     public StageHud()
     {
-        (Name, Clips) = (nameof(StageHud), true);
+        Name = nameof(StageHud);
+        Clips = true;
         Left = Right = Top = Bottom = 0;
         Children =
         [
@@ -126,7 +127,8 @@ public sealed class StageHud : Node
         lblStage.Text = LocalizationText.GetText("stage_number", stage);
         ShowBest(best);
         Show(isStage: true, isBoss);
-        (goNewStage.Active, goMaxStage.Active) = (isNew, !isNew);
+        goNewStage.Active = isNew;
+        goMaxStage.Active = !isNew;
         HasBossEntered = false; // in the campaign the boss comes in later than the others
     }
 

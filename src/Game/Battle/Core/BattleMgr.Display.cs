@@ -28,18 +28,20 @@ public partial class BattleMgr
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
     {
-        if (PlaceOfText(v3pos) is not { } place)
-            return;
-        PlayCriticalSound(bcritical);
-        Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, bidmg);
+        if (PlaceOfText(v3pos) is { } place)
+        {
+            PlayCriticalSound(bcritical);
+            Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, bidmg);
+        }
     }
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg)
     {
-        if (PlaceOfText(v3pos) is not { } place)
-            return;
-        PlayCriticalSound(bcritical);
-        Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, idmg);
+        if (PlaceOfText(v3pos) is { } place)
+        {
+            PlayCriticalSound(bcritical);
+            Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, idmg);
+        }
     }
 
     void PlayCriticalSound(bool isCritical)
@@ -107,10 +109,10 @@ public partial class BattleMgr
     /// <summary>Position of a text on the layer over the field. Null when the battle isn't shown.</summary>
     Vector3? PlaceOfText(Vector3 v3pos)
     {
-        if (camController is not { } fieldCamera || uiCamera is not { } textCamera)
+        if (camController == null || uiCamera == null)
             return null;
         var start = v3pos with { Y = Math.Clamp(v3pos.Y, LowestText, HighestText) };
-        return textCamera.FromScreen(fieldCamera.ToScreen(start)) + OverBar;
+        return uiCamera.FromScreen(camController.ToScreen(start)) + OverBar;
     }
 
     /// <summary>Plays the voice of a unit that enters, with a chance of one in three; that of a skill plays two times in three.</summary>
@@ -143,7 +145,8 @@ public partial class BattleMgr
     /// </summary>
     internal void PlayEffectSound(SoundPlayer soundPlayer)
     {
-        if (soundPlayer.Track is not { } sound)
+        var sound = soundPlayer.Track;
+        if (sound == null)
             return;
         var framesSinceLast = Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap);
         if (framesSinceLast < SoundGap)

@@ -20,7 +20,10 @@ public partial class BattleMgr
     /// <param name="itype">Rank of the monster, which decides the size of the heap.</param>
     public void ShowDropGold(Vector3 v3pos, BigInteger bigold, int itype)
     {
-        if (gameMgr == null || FirstFree(arDropGold) is not { } drop)
+        if (gameMgr == null)
+            return;
+        var drop = FirstFree(arDropGold);
+        if (drop == null)
             return;
         var secondsToCounter = drop.ShowEfc(v3pos, DropLine, itype);
         gameMgr.AddGoldByEfc(bigold, secondsToCounter);

@@ -33,7 +33,8 @@ public partial class BattleMgr
     /// <summary>Puts the next unit of a side onto the field. Null when none is waiting.</summary>
     CharFSM? ActivateNext(Team team)
     {
-        if (ChooseQueue(team) is not { Count: > 0 } queue)
+        var queue = ChooseQueue(team);
+        if (queue == null || queue.Count == 0)
             return null;
         if (!bSpDungeon)
             team.LivingCount++; // the special dungeon has counted all units when they were placed

@@ -102,7 +102,10 @@ public partial class BattleMgr
     /// <summary>Ends the battle if it is decided.</summary>
     public virtual void CheckBattle()
     {
-        if (!bBattle || isChecking || Loser is not { } loser)
+        if (!bBattle || isChecking)
+            return;
+        var loser = Loser;
+        if (loser == null)
             return;
         isChecking = true;
         // Includes units that never came onto the field, and dead ones that could still be revived: none must be left for the next battle.

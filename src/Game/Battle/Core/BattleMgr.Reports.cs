@@ -15,7 +15,8 @@ public partial class BattleMgr
     /// <summary>Reports the changed health of a friendly unit to the screen of the mode.</summary>
     public virtual void UpdateCharItem(int index)
     {
-        if (friendly.UnitAt(index) is not { } unit)
+        var unit = friendly.UnitAt(index);
+        if (unit == null)
             return;
         switch (Mode)
         {
@@ -37,7 +38,8 @@ public partial class BattleMgr
     /// <summary>Reports the changed health of an enemy to the screen of the mode.</summary>
     public virtual void UpdateEnemyItem(int index)
     {
-        if (enemy.UnitAt(index) is not { } unit)
+        var unit = enemy.UnitAt(index);
+        if (unit == null)
             return;
         if (bChallange)
             BossChallengeMgr.SUpdateBossHp(unit.GetCharHpFloat());
@@ -62,7 +64,8 @@ public partial class BattleMgr
     /// <summary>Switches on a bonus for the whole account that counts only while its character fights. Only the last ability can give one.</summary>
     static void SetBattleAbil(sCharData character)
     {
-        var (type, handle) = (character.arAbilType[^1], character.arAbilEfcIndex[^1]);
+        var type = character.arAbilType[^1];
+        var handle = character.arAbilEfcIndex[^1];
         if (type == Global.EFC_IndexStage2)
             SRateMgr.Instance.AlterAvailAbil(handle, bavail: true);
         else if (type == Global.EFC_IndexGameSpd5)
@@ -73,7 +76,10 @@ public partial class BattleMgr
     /// <param name="index">Index among the deployed characters.</param>
     public void UpdateCharStat(int index)
     {
-        if (Mode != BattleMode.Stage || DeployedUnit(index) is not { } unit || unit.bPvp) // an arena unit is about to be set up anew
+        if (Mode != BattleMode.Stage)
+            return;
+        var unit = DeployedUnit(index);
+        if (unit == null || unit.bPvp) // an arena unit is about to be set up anew
             return;
         var character = DataMgr.charDataList[unit.iCharIndex];
         unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);

@@ -127,7 +127,8 @@ public partial class BattleMgr
     {
         while (!bInit)
             yield return null;
-        (Mode, bEvDungeon) = (mode, isEvent);
+        Mode = mode;
+        bEvDungeon = isEvent;
         StopAllSkills();
         foreach (var effect in CommonEffects)
             Art?.PreloadEffect(EffectBook.Moments, effect);
@@ -169,7 +170,8 @@ public partial class BattleMgr
         {
             var unit = team.Slots[slot];
             ClearUnit(unit);
-            if (slot >= bySlot.Length || bySlot[slot] is not { } setup)
+            var setup = bySlot.ElementAtOrDefault(slot);
+            if (setup == null)
                 continue;
             var startX = rowStartX + BossDistance * (slot + 1); // stays null if the units don't stand in a row
             PrepareUnit(team, unit, setup, startX);

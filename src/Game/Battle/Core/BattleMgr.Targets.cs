@@ -30,7 +30,10 @@ public partial class BattleMgr
         {
             var distance = CalcDistance(v3pos, foe.GetPosition());
             if (distance < nearest)
-                (target, nearest) = (foe.iIndex, distance);
+            {
+                nearest = distance;
+                target = foe.iIndex;
+            }
         }
         if (target < 0)
             CheckBattle(); // nobody is left to fight

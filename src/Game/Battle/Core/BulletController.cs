@@ -24,7 +24,9 @@ public sealed class BulletController(BattleMgr battle) : Sprite
 
     public void PlayBullet(Vector3 v3start, Vector3 v3target, int ibullettype, Attack hit, int itarget)
     {
-        (attack, iTargetIndex, iBulletType) = (hit, itarget, ibullettype);
+        attack = hit;
+        iTargetIndex = itarget;
+        iBulletType = ibullettype;
         if (Vector3.Distance(v3start, v3target) <= FIgnoreDistance)
         {
             battle.SetTargetDamage(attack, iTargetIndex, iBulletType);

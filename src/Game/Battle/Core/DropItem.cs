@@ -81,7 +81,8 @@ public sealed class DropItem : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var picture = bGetManual ? Global.SIMG_CHALLENGE_COIN : "icon_gold";
-        if (Sprite.DefaultAtlas?[picture] is not { } coin)
+        var coin = Sprite.DefaultAtlas?[picture];
+        if (coin == null)
             return;
         var box = Rects.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
         var first = Ease.Clip(time / heap.FirstTime);

@@ -115,7 +115,10 @@ public sealed class RisingTexts : Node
     public void Show(Kind kind, int team, Vector3 place, string text, int state = 0)
     {
         if (!IsShownNearby(text, place) && Add(kind, team, place) is { } shown)
-            (shown.Text, shown.State) = (text, state);
+        {
+            shown.Text = text;
+            shown.State = state;
+        }
     }
 
     /// <summary>
@@ -173,10 +176,14 @@ public sealed class RisingTexts : Node
             return null;
         counts[pool]++;
         var shown = free.Count > 0 ? free.Pop() : new();
-        (shown.Kind, shown.Team, shown.Place) = (kind, team, new(place.X, place.Y));
+        shown.Kind = kind;
+        shown.Team = team;
+        shown.Place = new(place.X, place.Y);
         shown.Time = shown.Lift = shown.SeenUntil = 0;
         shown.State = shown.JoinedHeals = 0;
-        (shown.Big, shown.Small, shown.Text) = (null, 0, null);
+        shown.Big = null;
+        shown.Small = 0;
+        shown.Text = null;
         texts.Add(shown);
         return shown;
     }

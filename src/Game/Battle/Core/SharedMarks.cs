@@ -20,7 +20,12 @@ sealed class SharedMarks
     /// <summary>Number of units on the field.</summary>
     int unitCount;
 
-    public SharedMarks(Team party) => (this.party, countMark, hideMark) = (party, CountMark, HideMark);
+    public SharedMarks(Team party)
+    {
+        this.party = party;
+        countMark = CountMark;
+        hideMark = HideMark;
+    }
 
     public void HideRepeated()
     {

@@ -17,8 +17,11 @@ public partial class BattleMgr
     /// </summary>
     void ApplyToUnits(int iskill, SkillCast skill)
     {
-        var (team, values, cast) = (skill.Team, skill.Values, skill.Cast);
-        var (own, foes) = (SideOf(team), Foes(team));
+        var values = skill.Values;
+        var cast = skill.Cast;
+        var team = skill.Team;
+        var own = SideOf(team);
+        var foes = Foes(team);
         var seconds = Math.Max(1, values.I0); // some skills spread their heal over this time
         switch (iskill)
         {

@@ -37,7 +37,8 @@ sealed class PlayerSkillItem : Panel
 
     public void Show()
     {
-        var (row, slots) = (DataMgr.playerskillDataList[skill], DataMgr.playerskillslotData!);
+        var row = DataMgr.playerskillDataList[skill];
+        var slots = DataMgr.playerskillslotData!;
         var isEquipped = slots.Slot1 == skill || slots.Slot2 == skill || slots.Slot3 == skill;
         lblEfc.Text = LocalizationText.GetText(row.Con, row.BaseValueF, row.BaseTime, row.ReuseTime);
         btnBuy.Active = row.SHave == 0;

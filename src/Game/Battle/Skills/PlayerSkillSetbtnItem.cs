@@ -14,7 +14,9 @@ sealed class PlayerSkillSetbtnItem : Panel
     public PlayerSkillSetbtnItem(PlayerSkillMgr mgr, int slot)
     {
         this.slot = slot;
-        (Width, Height, Surface) = (172, CardHeight, Surface.Quiet);
+        Width = 172;
+        Height = CardHeight;
+        Surface = Surface.Quiet;
         btnrelease = new()
         {
             Key = "all_unequip",

@@ -134,7 +134,8 @@ public partial class SkillController
 
     void SetBuff(int slot)
     {
-        var (kind, team) = (buffType[slot], attack.iTeam);
+        var kind = buffType[slot];
+        var team = attack.iTeam;
         var (time, value) = buffs[slot];
         ApplyToTargets(
             one: target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),

@@ -78,7 +78,8 @@ public sealed partial class SkillController : Node
     public void PlaySkill(Attack hit, SkillAim skillAim, float fdelay)
     {
         isAimed = true;
-        (attack, aim) = (hit, skillAim);
+        attack = hit;
+        aim = skillAim;
         isMirrored = hit.iTeam != BattleMgr.TEAM_FRIENDLY;
         WorldPosition = aim.v3from ?? aim.v3to;
         PlaySkill(fdelay);

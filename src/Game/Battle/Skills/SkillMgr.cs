@@ -30,7 +30,8 @@ public class SkillMgr : Node
 
     public SkillMgr(BattleMgr battle)
     {
-        (Name, battleMgr) = (nameof(SkillMgr), battle);
+        Name = nameof(SkillMgr);
+        battleMgr = battle;
         arBtnSkill = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new SkillButton { OnClick = () => BtnSkill(slot) })];
         arBtnSkill[0].Name = LessonButtons.Skill; // the lesson about skills points to it
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
@@ -80,7 +81,9 @@ public class SkillMgr : Node
             var useLeft = arFSkillUseTime[slot];
             var reuseLeft = Math.Max(arFSkillReuseTime[slot], useLeft); // a skill that still works can't be used again
             arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
-            var (fullReuse, fullUse) = (row?.ReuseTime ?? 1, row?.BaseTime ?? 1); // the button divides by them, so not 0 for an empty slot
+            // The button divides by these two, so they aren't 0 for an empty slot.
+            var fullReuse = row?.ReuseTime ?? 1;
+            var fullUse = row?.BaseTime ?? 1;
             arBtnSkill[slot].Show(SkillIn(slot), reuseLeft, fullReuse, useLeft, fullUse, isAvail);
         }
     }
@@ -107,7 +110,8 @@ public class SkillMgr : Node
 
     static void OpenStorage()
     {
-        if (GameUIMgr.curMgr is not { } screen)
+        var screen = GameUIMgr.curMgr;
+        if (screen == null)
             return;
         var isInRun = screen.bPnDgPlay || screen.IsOpenEvDgPlay() || screen.IsOpenBossPlay();
         if (isInRun)
@@ -120,7 +124,8 @@ public class SkillMgr : Node
     /// <summary>Starts the cooldown of a skill, and the time for which it works. Its effect is started separately.</summary>
     void StartSkill(int slot)
     {
-        if (RowOf(slot) is not { } row)
+        var row = RowOf(slot);
+        if (row == null)
             return;
         arFSkillReuseTime[slot] = row.ReuseTime;
         var lasts = Global.Actv_Heri + SkillIn(slot) >= Global.Actv_PhysicalUp; // from this one on, the skills raise stats for a time

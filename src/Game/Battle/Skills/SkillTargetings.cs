@@ -51,7 +51,8 @@ static class SkillTargetings
     public static SkillAim AtFoe(SkillCast skill, int slot)
     {
         SkillAim aim = new(skill.Battle.GetTargetPos(skill.Team, slot), slot);
-        if (skill.Battle.Foes(skill.Team).UnitAt(slot) is not { } foe)
+        var foe = skill.Battle.Foes(skill.Team).UnitAt(slot);
+        if (foe == null)
             return aim;
         return aim with { size = SkillAim.SizeOn(foe), offsetX = foe.OffsetX };
     }
@@ -68,9 +69,7 @@ static class SkillTargetings
     /// <summary>Marks a random opponent from the caster.</summary>
     static SkillAim? MarkRandom(SkillCast skill)
     {
-        if (AtRandom(skill, AnyRank) is not { } aim)
-            return null;
-        return AtEach(skill, [aim.itarget]);
+        return AtRandom(skill, AnyRank) is { } aim ? AtEach(skill, [aim.itarget]) : null;
     }
 
     static SkillAim? OverRevivePlace(SkillCast skill)

@@ -60,7 +60,8 @@ public partial class CharFSM
     /// <summary>Deals the hit of <see cref="Global.Actv_DashMow"/>, the skill with which the unit runs to its target.</summary>
     void SkillFire()
     {
-        if (Array.Find(actives, static skill => skill.Index == Global.Actv_DashMow) is not { } dash)
+        var dash = Array.Find(actives, static skill => skill.Index == Global.Actv_DashMow);
+        if (dash == null)
             return;
         battleMgr.PlayAttackSound(asAttack);
         battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });
@@ -79,7 +80,8 @@ public partial class CharFSM
     {
         if (pasv.UsableSkill < 0)
             return isTargetAlive;
-        var (skill, values) = (pasv.UsableSkill, pasv.Values);
+        var skill = pasv.UsableSkill;
+        var values = pasv.Values;
         switch (skill)
         {
             case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCooldownOver:
@@ -129,7 +131,8 @@ public partial class CharFSM
     /// <summary>Uses a passive skill with the first hit after its cooldown.</summary>
     void OnPasvReady(SkillSlot pasv)
     {
-        var (skill, values) = (pasv.UsableSkill, pasv.Values);
+        var skill = pasv.UsableSkill;
+        var values = pasv.Values;
         switch (skill)
         {
             case Global.Pasv_Picnic:

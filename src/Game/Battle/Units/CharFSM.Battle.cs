@@ -28,7 +28,8 @@ public partial class CharFSM
         hpBar.Node.Active = bBattleNow = true;
         bDeadFirst = false;
         Later(OnPasvStartBattle, PassiveDelay);
-        (fAttackTick, iTargetIndex) = (0, -1);
+        fAttackTick = 0;
+        iTargetIndex = -1;
         // ContractDevil isn't among them: its bonus ends by itself.
         foreach (var skill in passives)
             if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)

@@ -70,7 +70,8 @@ public partial class CharFSM
     /// <summary>Applies a skill: some change the caster itself, all others go through <see cref="BattleMgr.UseSkill"/>.</summary>
     void Cast(SkillSlot skill)
     {
-        var (index, values) = (skill.Index, skill.Values);
+        var index = skill.Index;
+        var values = skill.Values;
         var cast = CastOf(skill) with { faddpow = GetCharAcPow() };
         switch (index)
         {
@@ -143,7 +144,8 @@ public partial class CharFSM
     {
         if (pasv.UsableSkill < 0)
             return;
-        var (row, values) = (pasv.Values.Row, pasv.Values);
+        var values = pasv.Values;
+        var row = values.Row;
         switch (pasv.UsableSkill)
         {
             case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCooldownOver:

@@ -85,8 +85,9 @@ public partial class CharFSM
     void CheckAutoRevive()
     {
         // After the battle, a revived unit would get into the set-up of the next one.
-        if (!battleMgr.bBattle || autoReviveList is not [var charm, ..])
+        if (!battleMgr.bBattle || autoReviveList.Count == 0)
             return;
+        var charm = autoReviveList[0];
         SetRevive(charm.fHp, battleMgr.GetRevivePosX(iTeam), charm.iSkillIndex);
         marks.Remove(EffectKind.Charm, charm.iSkillIndex);
         autoReviveList.RemoveAt(0);
@@ -101,7 +102,8 @@ public partial class CharFSM
         hpBar.Node.Active = Active = true;
         bRevive = true;
         bBattleNow = bAttackable = false;
-        (fAttackTick, iTargetIndex) = (0, -1);
+        fAttackTick = 0;
+        iTargetIndex = -1;
         trfRig.Alpha = 0;
         biBtlHp = Times(biHp, fhealrate);
         hpBar.SetValue(fhealrate);

@@ -118,7 +118,8 @@ public partial class CharFSM
     /// <summary>Draws the unit as a dark shape, for <see cref="BossSilhouette"/>.</summary>
     internal void DrawShape(SKCanvas canvas, float seconds, float alpha)
     {
-        if (trfRig.Figure?["Idle"] is not { } clip)
+        var clip = trfRig.Figure?["Idle"];
+        if (clip == null)
             return;
         canvas.Save();
         canvas.Scale(-size * BattleField.FigureScale, size * BattleField.FigureScale); // looks to the left, at the party
@@ -128,7 +129,11 @@ public partial class CharFSM
 
     void TurnTo(Vector3 place) => Face(place.X >= GetPosition().X);
 
-    public void SetLocalPosition(Vector3 v3pos) => (Position, OffsetX) = (v3pos, 0);
+    public void SetLocalPosition(Vector3 v3pos)
+    {
+        Position = v3pos;
+        OffsetX = 0;
+    }
 
     /// <summary>Sets figure, animation and attack sound. Each may be missing. Without a new attack sound, the unit keeps its last one.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)

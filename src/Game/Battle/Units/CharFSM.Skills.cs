@@ -118,9 +118,15 @@ public partial class CharFSM
         if (!all)
             return;
         if (active.Index == Global.Actv_DashMow)
-            (active.CooldownLeft, active.IsReady) = (0, true);
+        {
+            active.CooldownLeft = 0;
+            active.IsReady = true;
+        }
         else if (!active.StartsLate)
-            (active.CooldownLeft, active.IsReady) = (FirstShare * active.Cooldown, false);
+        {
+            active.CooldownLeft = FirstShare * active.Cooldown;
+            active.IsReady = false;
+        }
         ReportCooldown(active);
         if (!kanoActive.StartsLate)
             RestartCooldown(kanoActive); // it has to wait for the whole cooldown
@@ -137,14 +143,16 @@ public partial class CharFSM
     /// <summary>Starts the whole cooldown.</summary>
     void RestartCooldown(SkillSlot slot)
     {
-        (slot.CooldownLeft, slot.IsReady) = (slot.Cooldown, false);
+        slot.CooldownLeft = slot.Cooldown;
+        slot.IsReady = false;
         ReportCooldown(slot);
     }
 
     /// <summary>Ends the cooldown of an active skill, and uses the skill if that is possible now.</summary>
     void MakeReady(SkillSlot slot)
     {
-        (slot.CooldownLeft, slot.IsReady) = (0, true);
+        slot.CooldownLeft = 0;
+        slot.IsReady = true;
         ReportCooldown(slot);
         CheckSkill(slot);
     }

@@ -164,7 +164,8 @@ public partial class CharFSM
             return;
         if (HasTarget)
         {
-            (bAttackable, fAttackTick) = (false, 0);
+            bAttackable = false;
+            fAttackTick = 0;
             SetState(eState.Attack);
             CheckSkill(active);
             CheckSkill(kanoActive);

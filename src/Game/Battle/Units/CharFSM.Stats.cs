@@ -88,9 +88,13 @@ public partial class CharFSM
     {
         foreach (var slot in slots)
             slot.ResetCounters();
-        (iBulletType, iAtkCnt) = (ibullet, iatkcnt);
+        iBulletType = ibullet;
+        iAtkCnt = iatkcnt;
         (biInitAtk, biInitDef, biInitHp) = (biatkpw, bidefpw, bihp);
-        (iInitCriticalRate, fInitCriticalPow, iInitAvoidRate, fInitDamDec) = (icrtrate, fcrtpow, iavdrate, fdamdec);
+        iInitCriticalRate = icrtrate;
+        fInitCriticalPow = fcrtpow;
+        iInitAvoidRate = iavdrate;
+        fInitDamDec = fdamdec;
         fInitAtkTime = Global.REV_AtkTimeMax + fatktime * Global.REV_AtkSpd + Global.REV_AtkTimeMin;
         fInitMoveSpd = fmovespd * Global.REV_MoveSpd;
 

@@ -57,9 +57,12 @@ public sealed partial class CharFSM : FSMBase
 
     public CharFSM(BattleMgr battle, int team, int slot)
     {
-        (battleMgr, iTeam, iIndex) = (battle, team, slot);
+        battleMgr = battle;
+        iTeam = team;
+        iIndex = slot;
         hpBar = HpBar.Make(team);
-        (actives, passives) = ([active, kanoActive], [passive, kanoPassive]);
+        actives = [active, kanoActive];
+        passives = [passive, kanoPassive];
         slots = [.. actives, .. passives];
         marks = new(this, battle);
         Add(trfRig);

@@ -58,7 +58,9 @@ sealed class SkillSlot(int kind)
     /// <param name="fleft">Seconds left from another stage. Without it a cooldown of the last battle goes on, if it is shorter.</param>
     public void Set(int iskill, int ilevel, float freuse, float factor, float? fleft = null)
     {
-        (Index, Level, BaseCooldown) = (iskill, ilevel - 1, freuse);
+        Index = iskill;
+        Level = ilevel - 1;
+        BaseCooldown = freuse;
         SetCooldownFactor(factor);
         if (StartsLate)
             CooldownLeft = Cooldown;
@@ -83,7 +85,8 @@ sealed class SkillSlot(int kind)
     {
         if (CooldownLeft >= 0 && CooldownLeft <= Cooldown)
             return;
-        (CooldownLeft, IsReady) = (Cooldown, false);
+        CooldownLeft = Cooldown;
+        IsReady = false;
     }
 
     /// <summary>Resets what was counted and gathered in a battle.</summary>
