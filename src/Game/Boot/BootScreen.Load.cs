@@ -12,7 +12,8 @@ public abstract partial class BootScreen
         // The price is 0 if the reply has no balance numbers.
         var request = StartUpRequest<JsonConstData>(Global.URL_ConstInfo, isComplete: reply => reply.PRICE_CharGacha != 0);
         yield return request.Send();
-        if (request.Reply is not { } numbers)
+        var numbers = request.Reply;
+        if (numbers == null)
             yield break;
         DataMgr.constData = numbers.ToSConstData();
         ReportStep(AnalyticsMgr.EventLoadConstData);
@@ -23,7 +24,8 @@ public abstract partial class BootScreen
         // Checks only the first table: without it the reply is incomplete.
         var request = StartUpRequest<JsonSystemData>(Global.URL_SystemInfo, isComplete: reply => reply.reinDatas is [not null, ..]);
         yield return request.Send();
-        if (request.Reply is not { } tables)
+        var tables = request.Reply;
+        if (tables == null)
             yield break;
         yield return RunWithProgress(DataMgr.LoadSystemData(tables), progress: 0.04f);
         ReportStep(AnalyticsMgr.EventLoadSysData);

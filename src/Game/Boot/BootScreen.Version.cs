@@ -22,7 +22,8 @@ public abstract partial class BootScreen
             Ended = StopIfFatal,
         };
         yield return request.Send();
-        if (request.Reply is not { } server)
+        var server = request.Reply;
+        if (server == null)
             yield break;
         ReportStep(AnalyticsMgr.EventCheckGameVer);
         TimeUtils.SetNetworkTime(server.serverTimeNow);
@@ -40,7 +41,11 @@ public abstract partial class BootScreen
         else
         {
             if (isServerOlder) // this version of the game is still being developed
-                (Global.PRE_URL, Global.PRE_URL_ASSET, AsteriskCode.IsRedirect) = (Global.PURL_DEV, Global.AURL_DEV, true);
+            {
+                Global.PRE_URL = Global.PURL_DEV;
+                Global.PRE_URL_ASSET = Global.AURL_DEV;
+                AsteriskCode.IsRedirect = true;
+            }
             DataMgr.TransferOn = server.transferOn == 1;
             OnVersionAccepted();
         }

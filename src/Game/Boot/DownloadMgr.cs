@@ -26,7 +26,11 @@ public sealed class DownloadMgr : PackScreen
     protected override (float From, float To) DownloadPart => (0.05f, 0.7f);
 
     /// <summary>Returns to the game without the packs. This doesn't count as declining them.</summary>
-    protected override void CloseDataDownNotDown() => (iDownload, goPpDataDown.Active) = (-1, false);
+    protected override void CloseDataDownNotDown()
+    {
+        iDownload = -1;
+        goPpDataDown.Active = false;
+    }
 
     protected override void PressBack()
     {

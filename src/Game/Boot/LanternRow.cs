@@ -31,7 +31,12 @@ sealed class LanternRow : Node
 
     int line;
 
-    public LanternRow() => (Fill, Alpha, Active) = (0, 0, false);
+    public LanternRow()
+    {
+        Fill = 0;
+        Alpha = 0;
+        Active = false;
+    }
 
     /// <summary>Number of lines shown so far; 0 when no story plays.</summary>
     public int Line
@@ -52,7 +57,11 @@ sealed class LanternRow : Node
         if (line >= LineOfOwnLantern)
             ownTime += Clock.RealStep;
         if (Alpha <= 0)
-            (Active, darkTime, ownTime) = (false, 0, 0);
+        {
+            Active = false;
+            darkTime = 0;
+            ownTime = 0;
+        }
         Redraw();
     }
 

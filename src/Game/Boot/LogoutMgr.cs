@@ -30,7 +30,12 @@ public sealed class LogoutMgr : BootScreen
     public static int GetLogoutType() => LogoutType;
 
     /// <summary>Resets the reason when the program starts.</summary>
-    internal static void ResetReason() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
+    internal static void ResetReason()
+    {
+        LogoutType = LOGOUT_NONE;
+        bSendAllData = false;
+        bGDPR = false;
+    }
 
     /// <summary>
     /// Marks the player as signed out, stores why, and reports it to the server. No report if another device has the account or it was deleted.

@@ -36,16 +36,26 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         var middle = Vector3.Zero; // of the screen: the window takes touches anywhere, unless a dialog lies over it
         player.IsCovered = Input.ObjectAt(middle) != window;
         if (!player.IsPlaying)
-            (shownLines, shownText) = (0, "");
+        {
+            shownLines = 0;
+            shownText = "";
+        }
         else if (window.Text != shownText)
-            (shownLines, shownText) = (shownLines + 1, window.Text);
+        {
+            shownLines++;
+            shownText = window.Text;
+        }
         lanterns.Line = shownLines;
     }
 
     /// <summary>True when the stories are downloaded. The game waits some time for them.</summary>
     public static bool B_Download { get; private set; }
 
-    protected override void OnCreated() => (B_Download, player.Address) = (false, Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset);
+    protected override void OnCreated()
+    {
+        B_Download = false;
+        player.Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset;
+    }
 
     /// <summary>Plays a story. Returns false if another one plays and <paramref name="bforce"/> is false.</summary>
     public bool PlayScenario(string scenarioname, bool bforce)

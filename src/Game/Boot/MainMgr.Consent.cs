@@ -22,7 +22,8 @@ public sealed partial class MainMgr
         }
         HostRecord<EEAConfirm> region = new(Global.MURL_EEA);
         yield return region.Load();
-        if (region.Record is not { } reply)
+        var reply = region.Record;
+        if (reply == null)
         {
             var fault = region.Text == "" ? "Data" : "Parse";
             Fail(region.Text == null

@@ -35,7 +35,8 @@ public sealed partial class MainMgr
         yield return UnconfirmedRequests.Send(request.FailureTexts, StopIfFatal); // first, so that the state includes what the last run has left to report
         if (!bError)
             yield return request.Send();
-        if (request.Reply is not { } state)
+        var state = request.Reply;
+        if (state == null)
             yield break;
         if (SavedUser.WasDeleted(state.authData?.UserCode))
             BeginAnew();

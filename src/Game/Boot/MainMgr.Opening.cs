@@ -55,7 +55,8 @@ public sealed partial class MainMgr
         yield return list.Load();
         if (list.Text == "")
             yield break;
-        if (list.Record is not { } pictures)
+        var pictures = list.Record;
+        if (pictures == null)
         {
             Fail(HostText.FailureMessage);
             yield break;

@@ -19,13 +19,15 @@ public sealed partial class MainMgr : IShots
         {
             DataMgr.LoadXmlCharData();
             title.goPanelTips.SetTips(index: 3);
-            (title.Status, title.fProgress) = ("loading_scene", 0.27f);
+            title.Status = "loading_scene";
+            title.fProgress = 0.27f;
         }),
         Shot("cartoon", title =>
         {
             DataMgr.LoadXmlCharData();
             title.goPanelTips.SetCartoons(index: 2);
-            (title.Status, title.fProgress) = ("loading_scene", 0.27f);
+            title.Status = "loading_scene";
+            title.fProgress = 0.27f;
         }),
         Shot("packs", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 12_000_000], offersFirstAlone: true, chosenCount: 3)),
         Shot("packs-silent", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 0], offersFirstAlone: true, chosenCount: 3)),

@@ -22,7 +22,9 @@ public sealed partial class MainMgr : PackScreen
     protected override void OnCreated()
     {
         base.OnCreated();
-        (curMgr, i_OpenMain, b_Inspect) = (this, -1, false);
+        curMgr = this;
+        i_OpenMain = -1;
+        b_Inspect = false;
     }
 
     protected override void OnStarted()

@@ -57,7 +57,8 @@ public sealed class MainTitleMgr : Node
     protected override void Arrange()
     {
         var scale = Height / Theme.Height;
-        (sprTitleGo.Scale, characterGroup.Scale) = (new(scale), new(1 / scale));
+        sprTitleGo.Scale = new(scale);
+        characterGroup.Scale = new(1 / scale);
     }
 
     /// <summary>Shows a random picture of those on this device. The very first start has only one.</summary>
@@ -77,7 +78,8 @@ public sealed class MainTitleMgr : Node
     public static Action ReadAhead(float chance)
     {
         var number = Math.Min((int)(chance * ReadyCount), ReadyCount - 1);
-        var (finishPicture, finishLogo) = (SceneArt.ReadAhead($"title{number}"), SceneArt.ReadAhead("logo"));
+        var finishPicture = SceneArt.ReadAhead($"title{number}");
+        var finishLogo = SceneArt.ReadAhead("logo");
         return () =>
         {
             finishPicture();
@@ -95,7 +97,9 @@ public sealed class MainTitleMgr : Node
     void Show(int number)
     {
         var art = Attach(new SceneArt($"title{number}"));
-        (iTitleNum, sprTitleGo.Atlas, sprTitleGo.Picture) = (number, art.Atlas, $"{number}");
+        iTitleNum = number;
+        sprTitleGo.Atlas = art.Atlas;
+        sprTitleGo.Picture = $"{number}";
         foreach (var (place, character) in characters.Index())
         {
             character.Figure = art.Figure($"friend{place}");

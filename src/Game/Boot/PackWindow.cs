@@ -15,7 +15,9 @@ public sealed class PackWindow : Window
 
     public PackWindow()
     {
-        (Active, Width, Key) = (false, 640, "down_title");
+        Active = false;
+        Width = 640;
+        Key = "down_title";
         choices = [.. Names.Select((name, i) => new Tab
         {
             Left = 0,

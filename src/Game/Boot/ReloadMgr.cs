@@ -41,7 +41,8 @@ public sealed class ReloadMgr : BootScreen
         Status = "loading_data";
         var request = PlayDataRequest(FailureTexts.StartUp(FinishGame));
         yield return request.Send();
-        if (request.Reply is not { } state)
+        var state = request.Reply;
+        if (state == null)
             yield break;
         yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: true, reportIsFileNewer: _ => { }), progress: 0.06f);
         yield return SvGetCharAchAll();

@@ -33,7 +33,8 @@ public sealed class TipsPanel : Node
 
     public TipsPanel()
     {
-        (Active, Left, Right, Top, Bottom) = (false, 0, 0, 0, 0);
+        Active = false;
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         art = Attach(new SceneArt("tips"));
         Add(new Cover { Color = Palette.Abyss });
         Add(sprTipIllust);
@@ -120,7 +121,8 @@ public sealed class TipsPanel : Node
 
     public void SetTips(int index)
     {
-        if (DataMgr.CharOf(arITipsID[index]) is not { } character)
+        var character = DataMgr.CharOf(arITipsID[index]);
+        if (character == null)
             return;
         lblTipTitle.Key = $"char_sa_{character.Path}";
         lblTipCon.Key = $"char_sb_{character.Path}";
@@ -138,7 +140,9 @@ public sealed class TipsPanel : Node
     void Show(Sprite sprite, string picture, string titleKey)
     {
         var isHero = sprite == sprTipIllust;
-        (sprite.Atlas, sprite.Picture, lblTipName.Key) = (art.Atlas, picture, titleKey);
+        sprite.Atlas = art.Atlas;
+        sprite.Picture = picture;
+        lblTipName.Key = titleKey;
         sprTipIllust.Active = lblTipTitle.Active = lblTipCon.Active = stars.Active = isHero;
         card.Active = !isHero;
         (text.Top, text.Height) = isHero ? (740, 330) : (770, 110);

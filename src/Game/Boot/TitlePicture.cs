@@ -13,6 +13,7 @@ public sealed class TitlePicture : Node
         Add(new MainTitleMgr()).TitleSpriteSetting();
         Add(sprTitleLogo);
         Add(new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" });
-        (sprTitleLogo.Atlas, sprTitleLogo.Picture) = (Attach(new SceneArt("logo")).Atlas, "img_logo");
+        sprTitleLogo.Atlas = Attach(new SceneArt("logo")).Atlas;
+        sprTitleLogo.Picture = "img_logo";
     }
 }

@@ -29,7 +29,8 @@ public sealed class CharInfoSkeleton : Button
     /// <param name="size">1 for a figure as large as in a battle.</param>
     public CharInfoSkeleton(float size)
     {
-        (Hue, OnClick) = (null, CharPressed);
+        Hue = null;
+        OnClick = CharPressed;
         Add(hero = new(size) { Y = -size * HalfHeight, OnLoaded = () => OnChange?.Invoke(Current) });
     }
 

@@ -21,7 +21,8 @@ public partial class CharMgr
 
     AbilityView ViewOfAbility(int ability)
     {
-        var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
+        var character = CurChar;
+        var highestCap = Rules.arI_AbilMaxLevel[ability];
         // A hero who is only shown has level 0 and the highest cap.
         var (level, cap) = view.ShowsAbil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
         var effect = character.arAbilType[ability];
@@ -153,7 +154,8 @@ public partial class CharMgr
     {
         if (bLoading || iCurChar < 0 || !view.ShowsAbil || ability == Special)
             return;
-        var (character, cap) = (CurChar, CurChar.arAbilMaxLevel[ability]);
+        var character = CurChar;
+        var cap = character.arAbilMaxLevel[ability];
         if (cap >= Rules.arI_AbilMaxLevel[ability])
             return;
         var price = Rules.AbilityCapPrice(ability, cap);
@@ -186,7 +188,9 @@ public partial class CharMgr
             IsComplete = reply => reply.dataId >= 0,
             Done = reply =>
             {
-                (character.arAbilMaxLevel[ability], character.SoulCount) = (reply.dataLv, reply.dataLv2); // only the server keeps these
+                // Only the server keeps these two.
+                character.arAbilMaxLevel[ability] = reply.dataLv;
+                character.SoulCount = reply.dataLv2;
                 CurrentMgr.ShowChar();
                 GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("all_lvreleasemsg", reply.dataLv));
             },

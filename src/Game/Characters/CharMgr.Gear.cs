@@ -71,7 +71,8 @@ public partial class CharMgr
     {
         if (bLoading || !view.ShowsEquip)
             return;
-        var (character, wornId) = (CurChar, CurChar.arEquipLevel[iCurGear]);
+        var character = CurChar;
+        var wornId = character.arEquipLevel[iCurGear];
         var pieces = from gear in DataMgr.gearDataList
                      where gear.ID == wornId || IsOffered(gear, iCurGear, character)
                      orderby gear.BaseStar descending
@@ -193,7 +194,8 @@ public partial class CharMgr
 
     static void SetWearers(int gearId, int count)
     {
-        if (DataMgr.GearOf(gearId) is not { } gear)
+        var gear = DataMgr.GearOf(gearId);
+        if (gear == null)
             return;
         gear.EquipCount = count;
         ConnectDBMgr.UpdateGearDataEquip(gearId, count);

@@ -91,7 +91,8 @@ public partial class CharMgr
 
     void OpenFromRoster(int infomode, int index)
     {
-        (iInfoMode, iCurStat) = (infomode, StatStage);
+        iInfoMode = infomode;
+        iCurStat = StatStage;
         BtnCharInfoPressedTypeA(index);
     }
 
@@ -126,7 +127,11 @@ public partial class CharMgr
     }
 
     /// <summary>Changes to another hero. The number of copies that was chosen for the previous one is reset.</summary>
-    void TurnTo(int index) => (iCurChar, iSoulConvert) = (index, 0);
+    void TurnTo(int index)
+    {
+        iCurChar = index;
+        iSoulConvert = 0;
+    }
 
     // Content of the page
 
@@ -143,11 +148,15 @@ public partial class CharMgr
     {
         var character = CurChar;
         var isOwned = character.Level >= 1;
-        var (level, rein) = (ShownLevel, ShownRein);
+        var level = ShownLevel;
+        var rein = ShownRein;
         // For a hero who is only shown, the page still tells his level and steps if the player has him, except in summons, which show him as he comes.
         // His stars are always those of his grade.
         if (bInfoShowOnly && isOwned && !isAnnounced && iInfoMode != InfoNew)
-            (level, rein) = (character.Level, character.ReinStep);
+        {
+            level = character.Level;
+            rein = character.ReinStep;
+        }
         Page.Show(character, level, rein, ShownStars);
         Page.ShowPartyButtons(IsInParty(), isOwned: bInfoShowOnly ? isOwned : null);
         Page.IsGrey = bInfoShowOnly && !isOwned && !isAnnounced;

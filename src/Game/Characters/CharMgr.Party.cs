@@ -91,7 +91,8 @@ public partial class CharMgr
     /// <summary>Shows the stats of a hero with all bonuses, as they count in battle.</summary>
     void ShowStats(int row)
     {
-        var (index, character) = (charBattleList[row].Index, charBattleList[row].Character);
+        var index = charBattleList[row].Index;
+        var character = charBattleList[row].Character;
         Rows[row].SetStat(
             Multiplied(character.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
             Multiplied(character.CurDef, ADefMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),

@@ -71,7 +71,8 @@ public partial class CharMgr
         if (!IsEnableRein(steps))
             return;
         var character = CurChar;
-        var (price, before) = (ReinPrice(steps), character.ReinStep);
+        var price = ReinPrice(steps);
+        var before = character.ReinStep;
         GameMgr.SubReinPoint(price);
         character.ReinStep = Math.Min(before + steps, MaxRein);
         if (character.BestRein < character.ReinStep)

@@ -20,7 +20,8 @@ public partial class CharMgr
             activeLevel = character.Level >= 1 ? 1 : 0;
         else
         {
-            (activeLevel, passiveLevel) = (character.ActvLevel, character.PasvLevel);
+            activeLevel = character.ActvLevel;
+            passiveLevel = character.PasvLevel;
             if (DataMgr.IsNowKano(iCurChar))
                 partnerLevel = character.KanoLevel;
         }

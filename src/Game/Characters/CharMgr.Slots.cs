@@ -12,7 +12,8 @@ public partial class CharMgr
     /// <summary>Sends a hero into battle. If no place is free, the player is told so, and can buy one.</summary>
     public void BtnSetBattlePressedAt(int icharindex)
     {
-        var (partySize, slots) = (DataMgr.iCharBattleList.Count, DataMgr.playData.BattleSlot);
+        var partySize = DataMgr.iCharBattleList.Count;
+        var slots = DataMgr.playData.BattleSlot;
         if (!IsOwned(icharindex) || DataMgr.charDataList[icharindex].CharState == Global.CSTATE_Battle)
             return;
         if (partySize >= Global.CNT_BattleMax)
@@ -73,11 +74,13 @@ public partial class CharMgr
     static void RemoveCharState(int icharindex)
     {
         var character = DataMgr.charDataList[icharindex];
-        if (ListOf(character.CharState) is not { } list)
+        var list = ListOf(character.CharState);
+        if (list == null)
             return;
         list.Remove(icharindex);
         Renumber(list);
-        (character.CharState, character.IndexAtState) = (Global.CSTATE_Invalid, 0);
+        character.CharState = Global.CSTATE_Invalid;
+        character.IndexAtState = 0;
     }
 
     /// <summary>

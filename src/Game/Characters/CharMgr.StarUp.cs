@@ -38,7 +38,8 @@ public partial class CharMgr
             IsComplete = reply => reply.charData != null,
             Done = reply =>
             {
-                (character.CurStar, character.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
+                character.CurStar = reply.charData!.CurStar;
+                character.CharCount = reply.charData.CharCount;
                 character.PasvLevel = Math.Max(1, character.PasvLevel); // the passive skill opens with the first additional star
                 CurrentMgr.StarUp(index);
             },

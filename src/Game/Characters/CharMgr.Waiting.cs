@@ -23,7 +23,8 @@ public partial class CharMgr
             return;
         iCurTab = charstate;
         var isParty = charstate == Global.CSTATE_Battle;
-        (partyList.Active, waitingRoom.Active) = (isParty, !isParty);
+        partyList.Active = isParty;
+        waitingRoom.Active = !isParty;
         if (isParty)
         {
             waitingRoom.CloseMenu();

@@ -62,7 +62,8 @@ public partial class CharMgr : Node, IScreenMgr
     /// <param name="curstat">The mode whose values the page shows first, one of <c>Stat...</c>.</param>
     void OpenFrom(int infomode, int curstat, Action<CharMgr> open)
     {
-        (iInfoMode, iCurStat) = (infomode, curstat);
+        iInfoMode = infomode;
+        iCurStat = curstat;
         open(this);
     }
 }

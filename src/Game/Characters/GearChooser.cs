@@ -14,7 +14,9 @@ public sealed class GearChooser : Window
     public GearChooser(Action close, Action<sGearData> choose)
     {
         this.choose = choose;
-        (Width, Height, Key, OnClose) = (672, 860, "char_equip", close);
+        (Width, Height) = (672, 860);
+        Key = "char_equip";
+        OnClose = close;
         Children = [new Scroll { Left = 24, Right = 24, Top = Head, Bottom = 24, Surface = Surface.Well, Children = [rows] }, emptyNote];
     }
 

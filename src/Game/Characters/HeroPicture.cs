@@ -35,7 +35,8 @@ public sealed class HeroPicture : Node
         get;
         set
         {
-            (field, backdrop.Height, dusk.Top) = (value, value, value - Dusk.DuskHeight);
+            field = value;
+            (backdrop.Height, dusk.Top) = (value, value - Dusk.DuskHeight);
             PlaceAll();
         }
     }
@@ -47,7 +48,9 @@ public sealed class HeroPicture : Node
     {
         set
         {
-            (wholeBackdrop.Active, backdrop.Active, dusk.Active) = (value, !value, !value);
+            wholeBackdrop.Active = value;
+            backdrop.Active = !value;
+            dusk.Active = !value;
             PlaceAll();
         }
     }

@@ -36,7 +36,9 @@ public sealed class HeroRow : Panel, ITouch
     /// <param name="levelUp">Called with the index in <see cref="CharMgr.LevelSteps"/>.</param>
     public HeroRow(Action open, Action<int> levelUp)
     {
-        (Surface, Width, Height, OnClick) = (Surface.Card, 688, 98, open);
+        Surface = Surface.Card;
+        (Width, Height) = (688, 98);
+        OnClick = open;
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shownStars, size: 18, align: Align.Left);
         buttons = [.. CharMgr.LevelSteps.Select((count, step) => new Button
         {
@@ -53,7 +55,8 @@ public sealed class HeroRow : Panel, ITouch
                 levelUp(step);
             },
         })];
-        (buttons[0].Key, buttons[0].Name) = ("all_lvup", LessonButtons.RaiseHero);
+        buttons[0].Key = "all_lvup";
+        buttons[0].Name = LessonButtons.RaiseHero;
         Children =
         [
             face, frame, role, starReady,
@@ -73,24 +76,32 @@ public sealed class HeroRow : Panel, ITouch
 
     public void Show(sCharData character)
     {
-        (face.Atlas, face.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), character.Path);
+        face.Atlas = DataMgr.Instance.GetAtlasCharIcon();
+        face.Picture = character.Path;
         frame.Picture = Global.arStr_IconBg[character.CurStar];
         role.Picture = Global.arStr_IconPType[character.PType];
         name.Key = character.Name;
         shownStars = character.CurStar;
         stars.RedrawArt();
         starReady.Active = Copies.Of(character).AreEnough;
-        (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[character.CType], Global.arStr_IconCTypeDef[character.CType]);
+        atkIcon.Picture = Global.arStr_IconCTypeAtk[character.CType];
+        defIcon.Picture = Global.arStr_IconCTypeDef[character.CType];
         level.Text = Numbers.Text($"Lv.{character.Level:#,0}");
         rein.Text = character.ReinStep > 0 ? Numbers.Text($"+{character.ReinStep:#,0}") : "";
     }
 
-    public void SetStat(string atk, string def, string hp) => (this.atk.Text, this.def.Text, this.hp.Text) = (atk, def, hp);
+    public void SetStat(string atk, string def, string hp)
+    {
+        this.atk.Text = atk;
+        this.def.Text = def;
+        this.hp.Text = hp;
+    }
 
     /// <summary>Sets the price of each step; null if there are no more levels to buy.</summary>
     public void SetPrice(string[]? prices)
     {
-        (maxNote.Active, buttons[0].Active) = (prices == null, prices != null);
+        maxNote.Active = prices == null;
+        buttons[0].Active = prices != null;
         if (prices == null)
             CloseMultiLv();
         else
@@ -106,7 +117,8 @@ public sealed class HeroRow : Panel, ITouch
     {
         for (var step = 0; step < buttons.Length; step++)
             buttons[step].IsEnabled = step <= highestStep;
-        (buttons[2].Active, buttons[3].Active) = (highestStep < 3, highestStep >= 3);
+        buttons[2].Active = highestStep < 3;
+        buttons[3].Active = highestStep >= 3;
     }
 
     public void ShowLvUpEfc() => flash.Play();
@@ -125,7 +137,8 @@ public sealed class HeroRow : Panel, ITouch
     void CloseMultiLv()
     {
         CancelLater(CloseMultiLv);
-        (offer.Active, purchases) = (false, 0);
+        offer.Active = false;
+        purchases = 0;
     }
 
     protected override void OnShown() => CloseMultiLv();

@@ -35,7 +35,8 @@ public abstract class HeroShots : IShots
         Page("hero-partner", "110005", HeroPage.SkillsTab, (heroes, _) => heroes.PressSkill(2)), // the one for a partner
         Page("stranger", "110005", HeroPage.StatsTab, (heroes, screen) =>
         {
-            (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
+            heroes.iInfoMode = CharMgr.InfoBook;
+            heroes.iCurStat = CharMgr.StatBase;
             heroes.BtnCharInfoLv1PpPressedTypeB(Array.FindIndex(DataMgr.charDataList, character => character.Level < 1));
         }),
         Page("poses", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharInfoAni()),
@@ -50,7 +51,8 @@ public abstract class HeroShots : IShots
         {
             const int ability = 0;
             heroes.CurChar.arAbilMaxLevel[ability] = heroes.CurChar.arAbilLevel[ability] = 10;
-            (DataMgr.constData.arI_AbilMaxLevel[ability], heroes.CurChar.SoulCount) = (15, 12);
+            DataMgr.constData.arI_AbilMaxLevel[ability] = 15;
+            heroes.CurChar.SoulCount = 12;
             heroes.ShowTab();
             heroes.BtnAbilReleasePressed(ability);
         }),
@@ -76,7 +78,8 @@ public abstract class HeroShots : IShots
     /// <param name="then">Opens something from there.</param>
     static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, before: 0.1f, screen =>
     {
-        var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList, character => character.Path == path));
+        var heroes = CharMgr.curMgr!;
+        var index = Array.FindIndex(DataMgr.charDataList, character => character.Path == path);
         Grow(DataMgr.charDataList[index]);
         heroes.BtnCharInfoPressedAt(index);
         screen.goPopupCharInfo.Window.Choose(tab);
@@ -99,7 +102,8 @@ public abstract class HeroShots : IShots
             var id = StorageMgr.GearID(grade, role: character.PType, slot);
             character.arEquipLevel[slot] = id;
             var gear = DataMgr.GearOf(id)!;
-            (gear.IHave, gear.EquipCount) = (gear.IHave + 1, 1);
+            gear.IHave++;
+            gear.EquipCount = 1;
         }
     }
 }

@@ -22,7 +22,9 @@ public sealed class HeroStory : Window
 
     public HeroStory(Action close)
     {
-        (Width, Key, OnClose) = (672, "all_charstory", close);
+        Width = 672;
+        Key = "all_charstory";
+        OnClose = close;
         titles[0].Color = titles[1].Color = Palette.Gold;
         stories = view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new Divider { Width = 560 }, titles[1], texts[1]] });
         Children = [face, name, stars, origin, view];
@@ -32,10 +34,13 @@ public sealed class HeroStory : Window
     {
         face.Show(character.Path, starCount);
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, starCount, size: 28, align: Align.Left);
-        (name.Key, origin.Key) = (character.Name, $"area{character.Area:000}");
+        name.Key = character.Name;
+        origin.Key = $"area{character.Area:000}";
         // "da" and "sa" are the titles of the two stories, "db" and "sb" their texts.
-        (titles[0].Key, texts[0].Key) = ($"char_da_{character.Path}", $"char_db_{character.Path}");
-        (titles[1].Key, texts[1].Key) = ($"char_sa_{character.Path}", $"char_sb_{character.Path}");
+        titles[0].Key = $"char_da_{character.Path}";
+        texts[0].Key = $"char_db_{character.Path}";
+        titles[1].Key = $"char_sa_{character.Path}";
+        texts[1].Key = $"char_sb_{character.Path}";
         view.ToStart();
     }
 

@@ -15,7 +15,9 @@ public sealed class HeroValues(int index, StatView view)
 
     string StatAfter<T>(int steps, StatBonusMgr<T> bonuses, BigInteger baseValue) where T : StatBonusMgr<T>, new()
     {
-        var (stars, rein, level) = (view.StarsOf(character), view.ReinOf(character) + steps, view.LevelOf(character));
+        var stars = view.StarsOf(character);
+        var rein = view.ReinOf(character) + steps;
+        var level = view.LevelOf(character);
         if (view.IsArena) // it has a formula of its own
         {
             var arenaValue = bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, character.BaseStar, stars, rein, level, BigInteger.ToInt64(baseValue));

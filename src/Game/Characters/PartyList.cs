@@ -61,7 +61,8 @@ public sealed class PartyList : Node
         count.Text = Numbers.Text($"{partySize:#,0} / {slots:#,0}");
         for (var slot = FirstEmpty; slot < MaxSlots; slot++)
             emptyPlaces[slot - FirstEmpty].Active = slot >= partySize && slot < slots;
-        (addSlot.Price.Text, addSlot.Active) = (price, slots < MaxSlots);
+        addSlot.Price.Text = price;
+        addSlot.Active = slots < MaxSlots;
     }
 
     /// <param name="step">Index in <see cref="CharMgr.LevelSteps"/>.</param>

@@ -11,7 +11,9 @@ public sealed class PosesWindow : Window
 
     public PosesWindow(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, 830, "all_sd", close);
+        (Width, Height) = (640, 830);
+        Key = "all_sd";
+        OnClose = close;
         poses = [.. CharInfoSkeleton.Keys.Select((key, pose) => new Button { Width = 184, Height = 76, Key = key, OnClick = () => hero.ChangeCharState(pose) })];
         hero.OnChange = ShowButtons;
         Children = [hero, new Grid { Bottom = 28, Columns = 3, Gap = 14, Children = poses }];

@@ -19,7 +19,8 @@ public static class RosterSamples
             character.ReinStep = Math.Max(0, 14 - i);
             character.Level = 1245 - 31 * i;
             character.CharState = i < partySize ? Global.CSTATE_Battle : Global.CSTATE_NONE;
-            (character.CharCount, character.SoulCount) = ((i * 7 + 3) % 11, 126 - i * 9);
+            character.CharCount = (i * 7 + 3) % 11;
+            character.SoulCount = 126 - i * 9;
             return character;
         })];
     }

@@ -26,7 +26,8 @@ public sealed class SoulQuestion : QuestionWindow
     {
         var canPay = held >= price;
         face.Show(character.Path, character.CurStar);
-        (this.change.Text, this.about.Text) = (change, about);
+        this.change.Text = change;
+        this.about.Text = about;
         souls.Text = Numbers.Text($"{held:#,0} / {price:#,0}");
         souls.Color = canPay ? Palette.Gain : Palette.Alarm.Lighter(0.25f);
         soulsRow.Active = price > 0;

@@ -14,15 +14,19 @@ public sealed class TooltipItem : Panel
 
     public TooltipItem()
     {
-        (Surface, Active) = (Surface.Toast, false);
+        Surface = Surface.Toast;
+        Active = false;
         Add(new Row { Gap = 8, Margin = 16, Children = [sprTip, lblTip] });
     }
 
     /// <param name="strimg">An icon before the text; empty for none.</param>
     public void OpenTooltip(string strtext, string strimg = "")
     {
-        (lblTip.Text, sprTip.Picture, sprTip.Active) = (strtext, strimg, strimg != "");
-        (Active, secondsLeft) = (true, ToolTipTime);
+        lblTip.Text = strtext;
+        sprTip.Picture = strimg;
+        sprTip.Active = strimg != "";
+        Active = true;
+        secondsLeft = ToolTipTime;
     }
 
     public void CloseTooltip() => Active = false;

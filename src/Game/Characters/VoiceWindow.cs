@@ -15,7 +15,9 @@ public sealed class VoiceWindow : Window
     /// <param name="takeReward">Takes the reward for all lines.</param>
     public VoiceWindow(Action close, Action<int> say, Action takeReward)
     {
-        (Width, Height, Key, OnClose) = (640, 920, "all_voice", close);
+        (Width, Height) = (640, 920);
+        Key = "all_voice";
+        OnClose = close;
         lines = [.. ReplayVoiceMgr.Lines.Select((line, i) => new Button { Width = 286, Height = 74, Key = line.Key, Icon = { Picture = "menu_voice" }, OnClick = () => say(i) })];
         Children =
         [
@@ -28,10 +30,13 @@ public sealed class VoiceWindow : Window
     public void Show(sCharData character)
     {
         face.Show(character.Path, character.CurStar);
-        (name.Key, origin.Text) = (character.Name, HeroWords.Origin(character));
+        name.Key = character.Name;
+        origin.Text = HeroWords.Origin(character);
         for (var i = 0; i < lines.Length; i++)
             lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(character);
-        var (isTaken, hasHeardFarewell) = (character.SummonGet, character.SayoPlay);
-        (reward.Key, reward.IsEnabled) = (isTaken ? "all_getted2" : "all_get", hasHeardFarewell && !isTaken);
+        var isTaken = character.SummonGet;
+        var hasHeardFarewell = character.SayoPlay;
+        reward.Key = isTaken ? "all_getted2" : "all_get";
+        reward.IsEnabled = hasHeardFarewell && !isTaken;
     }
 }

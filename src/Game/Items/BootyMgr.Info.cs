@@ -15,7 +15,10 @@ public partial class BootyMgr
     /// <param name="iitem">Index of the offer.</param>
     public void ShowBootyInfoBuy(int iitem)
     {
-        if (bLoading || RelicOnOffer(iitem) is not { } relic)
+        if (bLoading)
+            return;
+        var relic = RelicOnOffer(iitem);
+        if (relic == null)
             return;
         iCurBooty = DataMgr.BootyIDToIndex(relic.ID);
         Show(iCurBooty, isOwned: false);
@@ -26,7 +29,8 @@ public partial class BootyMgr
 
     static void Show(int index, bool isOwned)
     {
-        if (DataMgr.bootyDataList.ElementAtOrDefault(index) is not { } relic)
+        var relic = DataMgr.bootyDataList.ElementAtOrDefault(index);
+        if (relic == null)
             return;
         var set = DataMgr.bootySetList.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType));
         Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, asFound: !isOwned), set, fee: isOwned ? $"{Rules.PRICE_BootySell}" : null);

@@ -86,7 +86,8 @@ public partial class BootyMgr
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
             return;
         }
-        if (RelicOnOffer(buyindex) is not { } relic)
+        var relic = RelicOnOffer(buyindex);
+        if (relic == null)
         {
             SetBuyItemInfo(); // hides the offer, which isn't there any more
             return;
@@ -126,7 +127,8 @@ public partial class BootyMgr
     /// <param name="index">Index in the table of relics.</param>
     public static void GetNewBooty(int index)
     {
-        if (DataMgr.bootyDataList.ElementAtOrDefault(index) is not { Level: < 1 } relic)
+        var relic = DataMgr.bootyDataList.ElementAtOrDefault(index);
+        if (relic == null || relic.Level >= 1)
             return;
         DataMgr.ChangeRelicLevel(index, 1);
         AnalyticsMgr.EventBootyHave(relic.ID, 1);

@@ -42,7 +42,8 @@ public abstract class RelicShots : IShots
     {
         foreach (var (i, id) in new[] { 1, 4, 7, 19, 12, 22, 9, 28, 17 }.Index())
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), i == 3 ? DataMgr.constData.I_BootyMaxLevel : 1 + i * 2);
-        (DataMgr.playData.BootySlot, DataMgr.playData.BootyRefreshAds) = (11, 4);
+        DataMgr.playData.BootySlot = 11;
+        DataMgr.playData.BootyRefreshAds = 4;
         DataMgr.LoadBootyBuyData([new() { ID = 0, BootyIndex = 30 }, new() { ID = 1, BootyIndex = 3 }, new() { ID = 2, BootyIndex = 23 }, new() { ID = 3, BootyIndex = 6 }]);
         DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = TimeUtils.DT_Now.AddMinutes(84);
     }

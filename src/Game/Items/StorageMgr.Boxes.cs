@@ -49,7 +49,8 @@ public partial class StorageMgr
     {
         foreach (var (id, count) in reply.Pieces.Index())
         {
-            if (DataMgr.GearOf(id) is not { } gear)
+            var gear = DataMgr.GearOf(id);
+            if (gear == null)
                 continue;
             gear.IHave = count;
             ConnectDBMgr.UpdateGearData(id, count);
@@ -95,7 +96,8 @@ public partial class StorageMgr
     /// <summary>Draws the role and the slot of a piece. One of them is -1 if nothing was drawn.</summary>
     static (int Role, int Slot) DrawPiece(int boxtype)
     {
-        var (roleChances, slotChances) = (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart);
+        var roleChances = DataMgr.constData.arIEBoxProbPos;
+        var slotChances = DataMgr.constData.arIEBoxProbPart;
         if (boxtype >= Global.EBoxWeapon) // a box for one slot
             return (Draw(roleChances), boxtype - Global.EBoxWeapon);
         if (boxtype >= Global.EBoxTank) // a box for one role

@@ -63,7 +63,9 @@ public partial class StorageMgr
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as forging is free
             Done = reply =>
             {
-                var (madeStock, usedStock) = (reply.dataId, reply.dataLv); // the new numbers of pieces of both kinds, despite the fields' names
+                // Despite their names, the fields hold the new numbers of pieces of both kinds.
+                var madeStock = reply.dataId;
+                var usedStock = reply.dataLv;
                 FinishForging([new(gear.ComposeID, madeStock), new(gear.ID, usedStock)]);
                 if (CurrentMgr.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     GameUIMgr.curMgr?.ClosePopupGearHave();
@@ -109,7 +111,8 @@ public partial class StorageMgr
         var made = 0;
         foreach (var stock in stocks)
         {
-            if (DataMgr.GearOf(stock.dataId) is not { } gear)
+            var gear = DataMgr.GearOf(stock.dataId);
+            if (gear == null)
                 continue;
             made += Math.Max(0, stock.dataLv - gear.IHave); // 0 for the kinds that were used up
             gear.IHave = stock.dataLv;

@@ -66,7 +66,8 @@ public partial class StorageMgr
 
     public void BtnGearItemEquipPressed(int index, int iCharIndex)
     {
-        (iSelectedGIndex, iSelectedCharIndex) = (index, iCharIndex);
+        iSelectedGIndex = index;
+        iSelectedCharIndex = iCharIndex;
         var gear = DataMgr.gearDataList[index];
         var window = Screen.goPopupGearEquip_Char.Window;
         window.Pane.Show(gear, LocalizationText.GetText(gear.Name), GetStringGearFxWithNext(index));

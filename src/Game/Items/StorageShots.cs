@@ -56,7 +56,8 @@ public abstract class StorageShots : IShots
                 character.arEquipLevel[slot] = StorageMgr.GearID(grade: (i + slot) % 6, role: character.PType, slot);
         }
         DataMgr.equipData.Boxes = [3, 0, 2, 0, 12, 0, 0, 1, 0];
-        (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (4, 11);
+        DataMgr.playData.NSummons = 4;
+        DataMgr.playData.SSummons = 11;
         DataMgr.playEvDgData = new() { MatCount = 260 };
     }
 }

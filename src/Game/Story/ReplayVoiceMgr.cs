@@ -48,7 +48,9 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     /// <summary>Opens the list. If the voices aren't on this device, their download is offered instead.</summary>
     void BtnOnIllustVoice()
     {
-        if (ShownHero is not { } character || GameUIMgr.curMgr is not { } screen)
+        var character = ShownHero;
+        var screen = GameUIMgr.curMgr;
+        if (character == null || screen == null)
             return;
         var areVoicesMissing = screen.CheckDataDown(Global.DOWN_VOICE);
         if (areVoicesMissing)

@@ -33,7 +33,8 @@ public abstract class StoryShots : IShots
         }),
         ClosingStep("offer", 113, screen =>
         {
-            (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (0, AdvConnectMgr.RebirthLessonStage + 1);
+            DataMgr.playData.ReinCount = 0;
+            DataMgr.playData.Stage = AdvConnectMgr.RebirthLessonStage + 1;
             ReinMgr.curMgr!.OpenReinForce();
         }),
         ClosingStep("evening", 1131, screen =>

@@ -13,7 +13,9 @@ public sealed class TutorialPopup : Window
 
     public TutorialPopup(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, 520, "setting_help", close);
+        (Width, Height) = (640, 520);
+        Key = "setting_help";
+        OnClose = close;
         pages =
         [
             MakePage(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),

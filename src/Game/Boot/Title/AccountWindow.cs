@@ -10,7 +10,9 @@ public sealed class AccountWindow : Window
 
     public AccountWindow(Action google, Action facebook)
     {
-        (Active, Width, Key) = (false, 560, "setting_account");
+        Active = false;
+        Width = 560;
+        Key = "setting_account";
         OnClose = () => Active = false;
         Add(lblAbout);
         providers = [("google", AddChoice("login_google", google)), ("facebook", AddChoice("login_facebook", facebook))];

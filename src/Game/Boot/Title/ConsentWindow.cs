@@ -12,7 +12,8 @@ public sealed class ConsentWindow : Window
     /// <param name="blocks">Text keys. Each block gets a box to tick.</param>
     public ConsentWindow(params string[][] blocks)
     {
-        (Active, Width) = (false, 640);
+        Active = false;
+        Width = 640;
         foreach (var block in blocks)
         {
             foreach (var key in block)

@@ -10,7 +10,9 @@ public sealed class InspectWindow : Window
 
     public InspectWindow()
     {
-        (Active, Width, Height, Key) = (false, 640, 470, "exc_inspecttitle");
+        Active = false;
+        (Width, Height) = (640, 470);
+        Key = "exc_inspecttitle";
         Children =
         [
             period = new Label { Left = 40, Right = 40, Top = 108, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Cyan },

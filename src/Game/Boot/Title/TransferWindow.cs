@@ -17,7 +17,9 @@ public sealed class TransferWindow : Window
     public TransferWindow(Action load)
     {
         this.load = load;
-        (Active, Width, Height, Key) = (false, 640, 606, "login_dataload");
+        Active = false;
+        (Width, Height) = (640, 606);
+        Key = "login_dataload";
         OnClose = () => Active = false;
         inputDataCode.OnSubmit = () => inputDataPW.IsFocused = true;
         inputDataPW.OnSubmit = SubmitDataCode;
@@ -41,7 +43,9 @@ public sealed class TransferWindow : Window
 
     public void Open()
     {
-        (inputDataCode.Text, inputDataPW.Text, Active) = ("", "", true);
+        inputDataCode.Text = "";
+        inputDataPW.Text = "";
+        Active = true;
         ActionDataCode();
     }
 
@@ -63,7 +67,11 @@ public sealed class TransferWindow : Window
     void ActionDataCode() => inputDataCode.IsFocused = true;
 
     /// <summary>Lets the player enter the password anew.</summary>
-    void ActionDataPW() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
+    void ActionDataPW()
+    {
+        inputDataPW.Text = "";
+        inputDataPW.IsFocused = true;
+    }
 
     /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>

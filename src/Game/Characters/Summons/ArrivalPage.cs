@@ -32,10 +32,15 @@ public sealed class ArrivalPage : Node
     public void Show(sCharData character, bool isNew)
     {
         var held = Copies.Of(character);
-        (newNote.Active, copyNote.Active, starReady.Active) = (isNew, !isNew, held.AreEnough);
-        (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.AreEnough ? Palette.Gold : Palette.Cyan);
+        newNote.Active = isNew;
+        copyNote.Active = !isNew;
+        starReady.Active = held.AreEnough;
+        copies.Value = held.Share;
+        copies.Text = held.Text;
+        copies.Color = held.AreEnough ? Palette.Gold : Palette.Cyan;
         name.Key = character.Name;
-        (role.Picture, kind.Key) = (Global.arStr_IconPType[character.PType], HeroWords.ClassKeyOf(character));
+        role.Picture = Global.arStr_IconPType[character.PType];
+        kind.Key = HeroWords.ClassKeyOf(character);
         origin.Text = HeroWords.Origin(character);
     }
 }

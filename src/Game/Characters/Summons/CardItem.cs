@@ -10,7 +10,8 @@ public sealed class CardItem : Node, ITouch
 
     public CardItem(int index, Action<CardItem> select)
     {
-        (this.select, cardindex) = (select, index);
+        this.select = select;
+        cardindex = index;
         (Width, Height) = (ElevenReveal.CardWidth, ElevenReveal.CardHeight);
         var middle = ElevenReveal.PlaceOf(index);
         (Left, Top) = (middle.X - Width / 2, middle.Y - Height / 2);

@@ -117,7 +117,8 @@ public partial class CharMgr
     void BtnRefreshPressed()
     {
         var price = DataMgr.constData.PRICE_CharRefresh;
-        var (question, yes) = (LocalizationText.GetText("msg_refresh"), LocalizationText.GetText("all_refresh"));
+        var question = LocalizationText.GetText("msg_refresh");
+        var yes = LocalizationText.GetText("all_refresh");
         if (bLoading)
             return;
         if (DataMgr.IsCharRefreshF) // for free

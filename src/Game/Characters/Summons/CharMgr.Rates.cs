@@ -62,7 +62,8 @@ public partial class CharMgr
         var mgr = curMgr;
         if (mgr == null || mgr.bLoading)
             return;
-        (mgr.iInfoMode, mgr.iCurStat) = (InfoShop, StatBase);
+        mgr.iInfoMode = InfoShop;
+        mgr.iCurStat = StatBase;
         mgr.BtnCharInfoLv1PpPressed(DataMgr.CharIDToIndex(character.ID));
     });
 }

@@ -31,7 +31,8 @@ public partial class CharMgr
         List<SummonedHero> summoned = [];
         foreach (var item in reply.charDatas!)
         {
-            if (item.charData is not { } row)
+            var row = item.charData;
+            if (row == null)
                 continue;
             var isNew = IsNew(row);
             var index = AddSummonedHero(row, isNew);
@@ -95,15 +96,21 @@ public partial class CharMgr
         var character = DataMgr.CharOf(row.ID)!;
         if (isNew)
         {
-            (character.ReinStep, character.CurStar) = (row.ReinStep, row.CurStar);
+            character.ReinStep = row.ReinStep;
+            character.CurStar = row.CurStar;
             character.BestLevel = (int)row.Level; // the present level of a new hero is also his best
-            (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
-            (character.IndexSet, character.DgWin) = (row.IndexSet, row.DgWin);
+            character.PasvLevel = row.PasvLevel;
+            character.ActvLevel = row.ActvLevel;
+            character.KanoLevel = row.KanoLevel;
+            character.IndexSet = row.IndexSet;
+            character.DgWin = row.DgWin;
             character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
             character.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
             character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
         }
-        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
+        character.CharCount = row.CharCount;
+        character.SoulCount = row.SoulCount;
+        character.GetCnt = row.GetCnt;
     }
 
     /// <param name="source">Where the hero comes from, for the log.</param>
@@ -127,7 +134,9 @@ public partial class CharMgr
     void AddNewHero(int index)
     {
         var character = DataMgr.charDataList[index];
-        (character.Level, character.UpdateLv, character.CharState) = (1, true, Global.CSTATE_NONE);
+        character.Level = 1;
+        character.UpdateLv = true;
+        character.CharState = Global.CSTATE_NONE;
         UpdateGrownHero(character);
         DataMgr.iCharHaveList.Add(index);
         DataMgr.iCharNoneList.Add(index);

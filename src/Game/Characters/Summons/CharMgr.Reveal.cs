@@ -116,7 +116,8 @@ public partial class CharMgr
             SSummons or SSummons11 => ("icon_chars", isEleven ? 11 : 1),
             _ => ("icon_dia", PriceOf(kind, isEleven)),
         };
-        (button.Icon.Picture, button.Price.Text) = (icon, Numbers.Text($"{price:#,0}"));
+        button.Icon.Picture = icon;
+        button.Price.Text = Numbers.Text($"{price:#,0}");
     }
 
     /// <summary>
@@ -140,7 +141,8 @@ public partial class CharMgr
         if (Screen.bPnCharBuy)
             Screen.CloseCharBuyOnly();
         Screen.bReturnCharNew = true;
-        (iCurStat, iInfoMode) = (StatBase, InfoNew);
+        iCurStat = StatBase;
+        iInfoMode = InfoNew;
         BtnCharInfoLv1PpPressedTypeE(iCharNewGet);
     }
 }

@@ -98,7 +98,8 @@ public partial class CharMgr
 
     void ShowBanner()
     {
-        var (banner, rules) = (panel.Banner, DataMgr.constData);
+        var banner = panel.Banner;
+        var rules = DataMgr.constData;
         var isEvent = iGachaTab == SummonPanel.Event && iEventIndex < Events.Length;
         banner.Previous.Active = isEvent && iEventIndex > 0;
         banner.Next.Active = isEvent && iEventIndex < Events.Length - 1;

@@ -49,7 +49,8 @@ public sealed class ElevenWindow : Cover, ITouch
     public void Show(SummonedHero[] summoned)
     {
         Unload();
-        (this.summoned, isSkipped) = (summoned, false);
+        this.summoned = summoned;
+        isSkipped = false;
         buttons.Active = false;
         TurnAll.Active = false;
         hint.Active = true;
@@ -166,7 +167,10 @@ public sealed class ElevenWindow : Cover, ITouch
         var longAgo = film.Time - BestCardTime;
         for (var i = 0; i < summoned.Length; i++)
             if (cards[i].bOpened && turnTimes[i] > longAgo)
-                (turnTimes[i], hasSounded[i]) = (longAgo, true);
+            {
+                turnTimes[i] = longAgo;
+                hasSounded[i] = true;
+            }
     }
 
     /// <summary>A press beside the cards skips what is being shown.</summary>

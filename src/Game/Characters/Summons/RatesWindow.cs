@@ -20,7 +20,8 @@ public sealed class RatesWindow : Window
 
     public RatesWindow(Action close, Action<sCharData> openHero)
     {
-        (Width, Height, OnClose) = (680, 1160, close);
+        (Width, Height) = (680, 1160);
+        OnClose = close;
         heroes = new() { Make = () => new(openHero), Columns = 2 };
         view = new() { Left = 16, Right = 16, Top = Head + 150, Bottom = 20, Children = [heroes] };
         Children = [about, new Row { Top = Head + 66, Gap = 6, Children = grades }, view];
@@ -31,7 +32,8 @@ public sealed class RatesWindow : Window
     /// <param name="chances">The best grades first, and those who are featured first in each.</param>
     public void Show(string title, string about, string[] rates, int[] raised, IEnumerable<Chance> chances)
     {
-        (Key, this.about.Key) = (title, about);
+        Key = title;
+        this.about.Key = about;
         foreach (var grade in grades)
             grade.Show(rates[grade.Stars - 1], raised[grade.Stars] == 1);
         heroes.SetRows(chances);
@@ -45,7 +47,9 @@ public sealed class RatesWindow : Window
 
         public GradeRate(int stars)
         {
-            (Stars, Width, Height, Surface) = (stars, 124, 72, Surface.Quiet);
+            Stars = stars;
+            (Width, Height) = (124, 72);
+            Surface = Surface.Quiet;
             Children = [new Sprite { Top = 8, Width = 110, Height = 24, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, stars, size: 21) }, rate];
         }
 
@@ -83,10 +87,14 @@ public sealed class RatesWindow : Window
         {
             shown = row;
             var character = row.Character;
-            (face.Picture, frame.Picture) = (character.Path, Global.arStr_IconBg[character.BaseStar]);
-            (role.Picture, attack.Picture) = (Global.arStr_IconPType[character.PType], Global.arStr_IconCTypeAtkB[character.CType]);
-            (name.Key, rate.Text) = (character.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
-            (rate.Color, featuredMark.Active) = (row.IsFeatured ? Palette.Gold : Palette.Cyan, row.IsFeatured);
+            face.Picture = character.Path;
+            frame.Picture = Global.arStr_IconBg[character.BaseStar];
+            role.Picture = Global.arStr_IconPType[character.PType];
+            attack.Picture = Global.arStr_IconCTypeAtkB[character.CType];
+            name.Key = character.Name;
+            rate.Text = Numbers.Text($"{row.Rate / 10000f:#,0.00%}");
+            rate.Color = row.IsFeatured ? Palette.Gold : Palette.Cyan;
+            featuredMark.Active = row.IsFeatured;
             stars.RedrawArt();
         }
     }

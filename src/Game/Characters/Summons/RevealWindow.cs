@@ -120,7 +120,8 @@ public sealed class RevealWindow : Cover, ITouch
 
     void ShowButtons()
     {
-        (buttons.Active, hint.Active) = (true, false);
+        buttons.Active = true;
+        hint.Active = false;
         Input.MarkNewContent();
     }
 
@@ -131,7 +132,10 @@ public sealed class RevealWindow : Cover, ITouch
     {
         var width = shown.Length > 2 ? 220 : 290;
         foreach (var button in new[] { Info, Retry, Shop, OK })
-            (button.Active, button.Width) = (shown.Contains(button), width);
+        {
+            button.Active = shown.Contains(button);
+            button.Width = width;
+        }
     }
 
     /// <summary>Releases the pictures.</summary>

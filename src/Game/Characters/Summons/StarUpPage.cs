@@ -22,14 +22,19 @@ public sealed class StarUpPage : Node
     /// <param name="hasSkill">Whether the star opens the passive skill, as the first additional one does.</param>
     public void Show(string name, string[] before, bool hasSkill)
     {
-        (title.Text, title.Color) = (name, Palette.White);
+        title.Text = name;
+        title.Color = Palette.White;
         for (var i = 0; i < gains.Length; i++)
             gains[i].Show(i < before.Length ? before[i] : "");
         gains[3].Active = hasSkill;
     }
 
     /// <summary>Replaces the hero's name by a title that tells of the new star.</summary>
-    public void ShowTitle(string text) => (title.Text, title.Color) = (text, Palette.Gold);
+    public void ShowTitle(string text)
+    {
+        title.Text = text;
+        title.Color = Palette.Gold;
+    }
 
     public void ShowNewValue(int row, string after) => gains[row].ShowNewValue(after);
 
@@ -42,20 +47,23 @@ public sealed class StarUpPage : Node
 
         public Gain(string key)
         {
-            (Width, Height, Cut) = (560, 50, 12);
+            (Width, Height) = (560, 50);
+            Cut = 12;
             after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, WhenShown = true });
             Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, MaxWidth = 160 }, before, arrow, after];
         }
 
         public void Show(string value)
         {
-            (before.Text, Surface) = (value, Surface.Quiet);
+            before.Text = value;
+            Surface = Surface.Quiet;
             arrow.Active = after.Active = false;
         }
 
         public void ShowNewValue(string value)
         {
-            (after.Text, Surface) = (value, Surface.Prize);
+            after.Text = value;
+            Surface = Surface.Prize;
             arrow.Active = before.Text != ""; // a new skill had no value before
             after.Active = true;
         }

@@ -59,10 +59,15 @@ public abstract class SummonShots : IShots
         DataMgr.LoadCharPickData([.. picks.Select((path, slot) => new jCharPickData { ID = slot, CharIndex = Find(path).ID })]);
         DataMgr.LoadGachaEventData([.. eventHeroes.Select((path, type) => new JsonGachaEventData { ID = type, EventType = type, CharID = Find(path).ID })]);
         (DataMgr.constData.IsGachaEvent, DataMgr.constData.IsRateUpEvent) = (true, true);
-        (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (14, 3);
-        (DataMgr.iCount50, DataMgr.iCount50EventA) = (12, 34);
+        DataMgr.playData.NSummons = 14;
+        DataMgr.playData.SSummons = 3;
+        DataMgr.iCount50 = 12;
+        DataMgr.iCount50EventA = 34;
         foreach (var path in new[] { "110024", "110019" }) // two of the picks, whom the player has already
-            (Find(path).Level, Find(path).CharCount) = (12, 2);
+        {
+            Find(path).Level = 12;
+            Find(path).CharCount = 2;
+        }
         DataMgr.constData.CharPickupRefreshTime = TimeUtils.DT_Now.AddHours(6.4);
         CharMgr.curMgr!.SetBuyItemInfo();
         CharMgr.SSetGacha(renewed: false);
@@ -77,7 +82,8 @@ public abstract class SummonShots : IShots
     {
         screen.OpenPopupCountinutiy();
         var window = screen.goPopupCharCountinutiyGacha.Window;
-        (window.Retry.Icon.Picture, window.Retry.Price.Text) = ("icon_dia", Numbers.Text($"{2000:#,0}"));
+        window.Retry.Icon.Picture = "icon_dia";
+        window.Retry.Price.Text = Numbers.Text($"{2000:#,0}");
         window.Show([.. Eleven]);
         window.Later(() => act(window), before);
     });
@@ -89,7 +95,8 @@ public abstract class SummonShots : IShots
     static int WithNewStar(string path)
     {
         var character = Find(path);
-        (character.Level, character.CurStar) = (120, 5);
+        character.Level = 120;
+        character.CurStar = 5;
         CharMgr.UpdateGrownHero(character);
         return DataMgr.CharIDToIndex(character.ID);
     }

@@ -13,7 +13,9 @@ public abstract class BookCell : Button
     private protected BookCell(BookEntry entry, float width, float height, Action<int> press, params Node[] picture)
     {
         this.entry = entry;
-        (Width, Height, Hue, OnClick) = (width, height, null, () => press(entry.Index));
+        (Width, Height) = (width, height);
+        Hue = null;
+        OnClick = () => press(entry.Index);
         Children = [.. picture, new Sprite { Top = 36, Width = 42, Height = 42, Picture = "icon_lock", Active = !entry.IsOwned }];
         foreach (var part in picture)
             part.Alpha = entry.IsOwned ? 1 : 0.4f;

@@ -15,7 +15,9 @@ public sealed class BookWindow : Window
     /// <param name="choose">Gets the tab: heroes, relics or sets.</param>
     public BookWindow(Action close, Action<int> choose)
     {
-        (Width, Height, Key, OnClose) = (688, 1200, "all_book", close);
+        (Width, Height) = (688, 1200);
+        Key = "all_book";
+        OnClose = close;
         tabs = [.. new[] { "all_char", "all_relic", "all_set" }.Select((key, tab) => new Tab { Width = 206, Height = 62, Key = key, OnClick = () => choose(tab) })];
         Children =
         [
@@ -39,7 +41,8 @@ public sealed class BookWindow : Window
     {
         for (var i = 0; i < tabs.Length; i++)
             tabs[i].IsChosen = i == tab;
-        (progress.Value, progress.Text) = (total > 0 ? (float)found / total : 0, $"{found} / {total}");
+        progress.Value = total > 0 ? (float)found / total : 0;
+        progress.Text = $"{found} / {total}";
         content.RemoveChildren();
         foreach (var part in parts)
             content.Add(part);

@@ -62,5 +62,9 @@ public sealed class RelicOffers : Node
 
     /// <summary>Updates the button that refreshes the offers for an advertisement.</summary>
     /// <param name="adsLeft">How many advertisements are left today.</param>
-    public void ShowAdsButton(string adsLeft, bool isEnabled) => (refreshForAd.Text, refreshForAd.IsEnabled) = (adsLeft, isEnabled);
+    public void ShowAdsButton(string adsLeft, bool isEnabled)
+    {
+        refreshForAd.Text = adsLeft;
+        refreshForAd.IsEnabled = isEnabled;
+    }
 }

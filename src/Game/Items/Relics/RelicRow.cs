@@ -20,7 +20,9 @@ public sealed class RelicRow : Panel
     /// <param name="pay">Runs when the button is pressed.</param>
     public RelicRow(string caption, string sound, Action showInfo, Action pay)
     {
-        (Width, Height, Surface, Active) = (RowWidth, 88, Surface.Card, false);
+        (Width, Height) = (RowWidth, 88);
+        Surface = Surface.Card;
+        Active = false;
         Children =
         [
             new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = showInfo, Children = [icon] },
@@ -35,7 +37,8 @@ public sealed class RelicRow : Panel
     {
         Active = true;
         icon.ShowRelic(relic.Path, relic.Stars);
-        (name.Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
+        name.Key = relic.Name;
+        level.Text = Numbers.Text($"Lv.{relic.Level:#,0}");
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.LineHeight * Math.Max(1, relic.Effects.Length);
         var hasHighestLevel = relic.Price == "";

@@ -13,7 +13,8 @@ public sealed class RelicSet : Panel
 
     public RelicSet()
     {
-        (Width, Surface) = (SetWidth, Surface.Quiet);
+        Width = SetWidth;
+        Surface = Surface.Quiet;
         Children = [name, members, effects];
     }
 

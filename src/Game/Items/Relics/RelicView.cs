@@ -39,7 +39,12 @@ public sealed class RelicEffects : Column
 
     readonly float textWidth;
 
-    public RelicEffects(float textWidth) => (this.textWidth, Gap, Across) = (textWidth, 0, Place.Start);
+    public RelicEffects(float textWidth)
+    {
+        this.textWidth = textWidth;
+        Gap = 0;
+        Across = Place.Start;
+    }
 
     public void Show((string Now, string Next)[] effects)
     {

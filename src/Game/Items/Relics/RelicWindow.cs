@@ -23,7 +23,8 @@ public sealed class RelicWindow : Window
 
     public RelicWindow(Action close, Action sell)
     {
-        (Width, OnClose) = (620, close);
+        Width = 620;
+        OnClose = close;
         about.Add(icon);
         about.Add(level);
         about.Add(effects);
@@ -35,7 +36,8 @@ public sealed class RelicWindow : Window
     public void Show(RelicView relic, sBootySetData? set, string? fee)
     {
         icon.ShowRelic(relic.Path, relic.Stars);
-        (Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
+        Key = relic.Name;
+        level.Text = Numbers.Text($"Lv.{relic.Level:#,0}");
         effects.Show(relic.Effects);
         about.Height = Math.Max(120, 58 + relic.Effects.Length * RelicEffects.LineHeight);
         this.set.Active = set != null;

@@ -10,7 +10,9 @@ public sealed class BoxWindow : Window
 
     public BoxWindow(Action close, Action open)
     {
-        (Width, Height, Key, OnClose) = (640, 850, "all_haveebox", close);
+        (Width, Height) = (640, 850);
+        Key = "all_haveebox";
+        OnClose = close;
         Children =
         [
             new Grid { Top = Head + 16, Columns = 3, Gap = 10, Children = boxes },
@@ -34,7 +36,8 @@ public sealed class BoxWindow : Window
 
         public BoxCell(int kind, string name)
         {
-            (this.kind, Width, Height) = (kind, 192, 190);
+            this.kind = kind;
+            (Width, Height) = (192, 190);
             Children =
             [
                 picture,

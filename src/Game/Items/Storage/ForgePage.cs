@@ -56,7 +56,8 @@ public sealed class ForgePage : Node
     {
         public GradeTab(int grade)
         {
-            (Grade, Width, Height) = (grade, 104, 62);
+            Grade = grade;
+            (Width, Height) = (104, 62);
             Add(new Sprite { Width = 100, Height = 30, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, size: 21) });
         }
 

@@ -18,7 +18,8 @@ public sealed class GearPane : Node
     public void Show(sGearData gear, string name, string effect)
     {
         icon.ShowGear(gear.Path, gear.BaseStar);
-        (this.name.Text, this.effect.Text) = (name, effect);
+        this.name.Text = name;
+        this.effect.Text = effect;
     }
 }
 
@@ -27,7 +28,9 @@ public sealed class GearInfo : Window
 {
     public GearInfo(Action close)
     {
-        (Width, Height, Key, OnClose) = (600, 300, "char_equip", close);
+        (Width, Height) = (600, 300);
+        Key = "char_equip";
+        OnClose = close;
         Pane = Add(new GearPane { Top = Head + 16 });
     }
 
@@ -58,7 +61,8 @@ public sealed class GearQuestion : QuestionWindow
 
     public void ShowWearer(sCharData character)
     {
-        (about.Active, worn.Active) = (false, true);
+        about.Active = false;
+        worn.Active = true;
         wearer.Show(character.Path, character.CurStar);
         wornBy.Text = LocalizationText.GetText("msg_nowequip", LocalizationText.GetText(character.Name));
     }

@@ -30,7 +30,9 @@ public sealed class GoodsPage : StoragePage
     {
         public GoodsRow(GoodsView goods)
         {
-            (Width, Height, Hue, OnClick) = (538, 112, null, goods.Press);
+            (Width, Height) = (538, 112);
+            Hue = null;
+            OnClick = goods.Press;
             Sprite icon = new() { Left = 20, Width = 76, Height = 76 };
             if (goods.Type == GoodsView.Tokens)
                 icon.Picture = DungeonMgr.TokenIcon;

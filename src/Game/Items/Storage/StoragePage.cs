@@ -10,14 +10,19 @@ public abstract class StoragePage : Panel
 
     private protected StoragePage()
     {
-        (Surface, Left, Right, Top, Bottom) = (Surface.Well, 0, 0, 0, 0);
+        Surface = Surface.Well;
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         Children = [view, emptyNote];
     }
 
     /// <summary>Adds the list that the page shows.</summary>
     private protected T AddList<T>(T list) where T : Node => view.Add(list);
 
-    protected void Show(bool isEmpty) => (emptyNote.Active, view.Active) = (isEmpty, !isEmpty);
+    protected void Show(bool isEmpty)
+    {
+        emptyNote.Active = isEmpty;
+        view.Active = !isEmpty;
+    }
 
     /// <summary>
     /// Scrolls to the start only here and not at each refresh, so that the position stays while the player deals with one piece after the other.

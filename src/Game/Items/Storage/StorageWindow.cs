@@ -28,7 +28,9 @@ public sealed class StorageWindow : Window
 
     public StorageWindow(StorageActions actions)
     {
-        (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", actions.Close);
+        (Width, Height) = (688, 1200);
+        Key = "all_storage2";
+        OnClose = actions.Close;
         tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => actions.ChooseTab(tab) })];
         sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = GearPageTop + tab * 122, OnClick = () => actions.ChooseSide(tab) })];
         Forge = new(actions.ChooseGrade, actions.ForgeAll, actions.Help);
@@ -80,14 +82,16 @@ public sealed class StorageWindow : Window
     {
         public SideTab(string icon, string key)
         {
-            (Width, Height, Key) = (97, 112, key);
+            (Width, Height) = (97, 112);
+            Key = key;
             var atlas = icon.StartsWith("gear") ? DataMgr.Instance.GetAtlasGearIcon() : null;
             Add(new Sprite { Top = 14, Width = 54, Height = 54, Atlas = atlas, Picture = icon });
         }
 
         protected override void Arrange()
         {
-            (Caption.Width, Caption.Height, Caption.Lines) = (Width - 2, 42, 2);
+            (Caption.Width, Caption.Height) = (Width - 2, 42);
+            Caption.Lines = 2;
             Put(Caption, 0, -Height / 2 + 23);
         }
     }

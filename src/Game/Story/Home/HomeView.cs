@@ -25,7 +25,8 @@ public sealed class HomeView : Node
     /// <param name="seen">Runs whenever the home screen is shown.</param>
     public HomeView(Node menuBackground, Action seen, Action touch)
     {
-        (this.menuBackground, this.seen) = (menuBackground, seen);
+        this.menuBackground = menuBackground;
+        this.seen = seen;
         Left = Right = Top = Bottom = 0;
         Clips = true;
         Children =
@@ -51,7 +52,11 @@ public sealed class HomeView : Node
     public Image? WeatherPicture => weather.Picture;
 
     /// <param name="weatherPicture">The picture of what drifts through the air there.</param>
-    public void ShowPlace(Image? picture, Image? weatherPicture) => (place.Image, weather.Picture) = (picture, weatherPicture);
+    public void ShowPlace(Image? picture, Image? weatherPicture)
+    {
+        place.Image = picture;
+        weather.Picture = weatherPicture;
+    }
 
     public void ShowHero(Figure? figure)
     {

@@ -18,7 +18,9 @@ public sealed class PlaceOffer : Window
     {
         var isSale = buy != null;
         (Width, Height) = (600, isSale ? 920 : 850);
-        (Key, OnClose, IsQuestion) = ("all_premium", close, isSale);
+        Key = "all_premium";
+        OnClose = close;
+        IsQuestion = isSale;
         Children =
         [
             new Panel

@@ -18,7 +18,9 @@ public sealed class SummonCard : Button
 
     public SummonCard()
     {
-        (Width, Height, Hue, Active) = (300, 96, null, false);
+        (Width, Height) = (300, 96);
+        Hue = null;
+        Active = false;
         Children = [.. heroes, .. portraits, .. names, .. stars, new Label { Left = 130, Bottom = 9, Key = "char_summonnow", MaxWidth = 164, Color = Palette.Gold }];
     }
 

@@ -19,7 +19,11 @@ public sealed class CeremonyEnd : Node
         words.Attach(fadeIn);
     }
 
-    public void Say(string name, string text) => (this.name.Text, this.text.Text) = (name, text);
+    public void Say(string name, string text)
+    {
+        this.name.Text = name;
+        this.text.Text = text;
+    }
 
     /// <param name="picture">The picture of the ceremony, which goes on.</param>
     public void Begin(Node picture)

@@ -17,7 +17,8 @@ public sealed class PartnerStrip : Node
         (Width, Height) = (360, 100);
         for (var i = 0; i < faces.Length; i++)
         {
-            var (row, column) = (i / InRow, i % InRow);
+            var row = i / InRow;
+            var column = i % InRow;
             faces[i].Left = column * Step + row * Step / 2; // the second row stands between the hexagons of the first
             faces[i].Top = row * RowHeight;
         }
@@ -29,7 +30,8 @@ public sealed class PartnerStrip : Node
     public void Show(IReadOnlyList<string> partners, bool isOn)
     {
         Active = partners.Count > 0;
-        (honeycomb.Active, hint.Active) = (isOn, !isOn);
+        honeycomb.Active = isOn;
+        hint.Active = !isOn;
         for (var i = 0; i < faces.Length; i++)
         {
             faces[i].Active = i < partners.Count;

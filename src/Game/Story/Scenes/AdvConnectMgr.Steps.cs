@@ -114,7 +114,8 @@ public partial class AdvConnectMgr
     /// <summary>Lets nobody be hurt any more as soon as the party stands before a crowd, so that the player can take his time to use the skill.</summary>
     static bool TryHoldCrowd()
     {
-        if (BattleMgr.curMgr is not { } battle || !battle.IsAvailPlayerSkill() || !battle.IsCrowded())
+        var battle = BattleMgr.curMgr;
+        if (battle == null || !battle.IsAvailPlayerSkill() || !battle.IsCrowded())
             return false;
         battle.AllDamZero(true);
         return true;
@@ -137,7 +138,9 @@ public partial class AdvConnectMgr
     void SetInGameInput(int step)
     {
         ShowStory(on: false);
-        (iSubInput, isActionRunning, idleTime) = (step, false, 0);
+        iSubInput = step;
+        isActionRunning = false;
+        idleTime = 0;
         stage.goSubInput.Active = true;
         if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
             next.Prepare?.Invoke();
@@ -149,14 +152,18 @@ public partial class AdvConnectMgr
         var step = iSubInput;
         HideSubInput();
         if (step is RebirthStep or SummonStep or FightStep)
-            (iSubInput, isActionRunning) = (step, true);
+        {
+            iSubInput = step;
+            isActionRunning = true;
+        }
         Steps.GetValueOrDefault(step)?.Act();
         advEngine.GoOn();
     }
 
     void HideSubInput()
     {
-        (iSubInput, isActionRunning) = (None, false);
+        iSubInput = None;
+        isActionRunning = false;
         stage.goSubInput.Active = false;
         stage.goSubInput.Target = null;
     }

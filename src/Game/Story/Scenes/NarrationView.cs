@@ -18,7 +18,8 @@ public sealed class NarrationView : Cover, ITouch
 
     public NarrationView()
     {
-        (Color, Active) = (Palette.Abyss, false);
+        Color = Palette.Abyss;
+        Active = false;
         Children = [new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, page, columns, veil];
     }
 
@@ -85,7 +86,8 @@ public sealed class NarrationView : Cover, ITouch
             default:
                 if (Active)
                     yield return FadeVeil(goal: 1);
-                (Active, Darkness) = (true, 1);
+                Active = true;
+                Darkness = 1;
                 Text = Padded(text, lines);
                 yield return FadeVeil(goal: 0);
                 break;
@@ -122,7 +124,8 @@ public sealed class NarrationView : Cover, ITouch
         set
         {
             field = value;
-            (page.Active, columns.Active) = (!IsUpright, IsUpright);
+            page.Active = !IsUpright;
+            columns.Active = IsUpright;
             page.Text = value;
             columns.RemoveChildren();
             if (!IsUpright)

@@ -35,7 +35,8 @@ public sealed class Speakers : Node
 
     public Speakers()
     {
-        (Left, Right, Top, Bottom, Clips) = (0, 0, 0, CutHeight, true);
+        (Left, Right, Top, Bottom) = (0, 0, 0, CutHeight);
+        Clips = true;
         Attach(voice);
         Add(introduced);
     }

@@ -24,7 +24,8 @@ public sealed class Spotlight : Node, ITouch
 
     public Spotlight()
     {
-        (Left, Right, Top, Bottom, Active) = (0, 0, 0, 0, false);
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        Active = false;
         Children = [ring, tutoPoint];
     }
 

@@ -14,7 +14,8 @@ public sealed class StoryStage : Node
     /// <param name="skip">Asks whether to skip.</param>
     public StoryStage(IStoryBridge bridge, Action skip)
     {
-        (Name, Left, Right, Top, Bottom) = (nameof(StoryStage), 0, 0, 0, 0);
+        Name = nameof(StoryStage);
+        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         goUI = new() { Fill = 0, Active = false, Children = [speakers, window] };
         goVerticalWin = new() { OnClick = () => Player!.Touch() };
         goBtnSkip = new() { Right = 14, Top = 12, Width = 144, Height = 74, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip, Active = false };

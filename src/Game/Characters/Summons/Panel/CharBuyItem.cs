@@ -18,7 +18,9 @@ public sealed class CharBuyItem : Panel
 
     public CharBuyItem()
     {
-        (Width, Height, Surface, Cut) = (340, 160, Surface.Card, 16);
+        (Width, Height) = (340, 160);
+        Surface = Surface.Card;
+        Cut = 16;
         background.Art = DrawBackground;
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, size: 22, align: Align.Left);
         Children =
@@ -34,8 +36,10 @@ public sealed class CharBuyItem : Panel
 
     public void SetInfo(sCharData character)
     {
-        (heroPath, grade) = (character.Path, character.BaseStar);
-        (name.Key, portrait.Picture) = (character.Name, character.Path);
+        heroPath = character.Path;
+        grade = character.BaseStar;
+        name.Key = character.Name;
+        portrait.Picture = character.Path;
         hero.Show(character);
         ChooseArt();
         stars.RedrawArt();
@@ -49,7 +53,8 @@ public sealed class CharBuyItem : Panel
     void ChooseArt()
     {
         var hasFigure = DataMgr.Instance.HaveCharAnim(heroPath);
-        (hero.Active, portrait.Active) = (hasFigure, !hasFigure);
+        hero.Active = hasFigure;
+        portrait.Active = !hasFigure;
     }
 
     public void SetHave(bool isOwned, int copies)

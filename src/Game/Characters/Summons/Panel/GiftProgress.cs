@@ -16,7 +16,8 @@ public sealed class GiftProgress : Button
 
     public GiftProgress()
     {
-        (Width, Height, Hue) = (688, 112, null);
+        (Width, Height) = (688, 112);
+        Hue = null;
         Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Palette.Soft, MaxWidth = 226 }, count, progress, places];
     }
 
@@ -29,7 +30,8 @@ public sealed class GiftProgress : Button
         if (this.gifts != gifts)
             PlaceGifts(gifts);
         var allSummons = gifts[^1].ID;
-        (count.Text, progress.Value) = ($"{summons}/{allSummons}", summons / allSummons);
+        count.Text = $"{summons}/{allSummons}";
+        progress.Value = summons / allSummons;
         for (var i = 0; i < gifts.Length; i++)
             ((Gift)places.Children[i]).IsReached = summons >= gifts[i].ID;
     }

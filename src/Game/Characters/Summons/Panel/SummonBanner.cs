@@ -34,7 +34,8 @@ public sealed class SummonBanner : Node
 
     public SummonBanner()
     {
-        (Left, Right, Clips) = (0, 0, true);
+        (Left, Right) = (0, 0);
+        Clips = true;
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, size: 32, align: Align.Left);
         about = new() { Fill = 0, Children = [stars, area, new Row { Left = 34, Top = 216, Gap = 8, Children = [role, kind] }] };
         scene = new()
@@ -59,7 +60,8 @@ public sealed class SummonBanner : Node
     /// <summary>Scales the scene until it fills the banner.</summary>
     protected override void Arrange()
     {
-        var (scaleX, scaleY) = (Width / Theme.Width, Height / BannerHeight);
+        var scaleX = Width / Theme.Width;
+        var scaleY = Height / BannerHeight;
         var scale = MathF.Max(scaleX, scaleY);
         scene.Scale = new(scale);
         // Keeps the face at the same share of the banner's width and height, whatever its shape.
@@ -78,14 +80,19 @@ public sealed class SummonBanner : Node
     /// <param name="isRaised">Whether some heroes come more often than usual.</param>
     public void Show(Image? image, string title, string description, bool isRaised)
     {
-        (picture.Image, name.Key, this.description.Key) = (image, title, description);
+        picture.Image = image;
+        name.Key = title;
+        this.description.Key = description;
         ShowParts(null, isRaised);
     }
 
     public void Show(sCharData character, bool isRaised)
     {
-        (name.Key, grade, role.Picture) = (character.Name, character.BaseStar, Global.arStr_IconPType[character.PType]);
-        (kind.Key, area.Text) = (HeroWords.ClassKeyOf(character), HeroWords.Origin(character));
+        name.Key = character.Name;
+        grade = character.BaseStar;
+        role.Picture = Global.arStr_IconPType[character.PType];
+        kind.Key = HeroWords.ClassKeyOf(character);
+        area.Text = HeroWords.Origin(character);
         stars.RedrawArt();
         ShowParts(character.Path, isRaised);
     }

@@ -95,9 +95,11 @@ public sealed class SummonPanel : Node
 
     public void SetTickets(int plain, int star)
     {
-        (PlainTickets.Held, StarTickets.Held) = (plain, star);
+        PlainTickets.Held = plain;
+        StarTickets.Held = star;
         (plainChip.Amount.Text, starChip.Amount.Text) = (Numbers.Text($"{plain:#,0}"), Numbers.Text($"{star:#,0}"));
-        (ticketCount.Active, ticketCount.Text) = (plain + star > 0, Numbers.Text($"{plain + star:#,0}"));
+        ticketCount.Active = plain + star > 0;
+        ticketCount.Text = Numbers.Text($"{plain + star:#,0}");
     }
 
     public string TimeLeft { set => timeLeft.Text = value; }

@@ -9,7 +9,8 @@ public sealed class TicketPlace : Panel
 
     public TicketPlace(string picture, string key)
     {
-        (Width, Height, Surface) = (340, 220, Surface.Card);
+        (Width, Height) = (340, 220);
+        Surface = Surface.Card;
         Children =
         [
             new Sprite { Left = 18, Top = 18, Width = 104, Height = 100, Picture = picture },

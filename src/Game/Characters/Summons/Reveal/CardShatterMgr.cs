@@ -29,7 +29,9 @@ public sealed class CardShatterMgr
     /// <param name="width">In units of the screen; the picture may be finer.</param>
     public CardShatterMgr(SKImage picture, float width, float height)
     {
-        (this.picture, this.width, this.height) = (picture, width, height);
+        this.picture = picture;
+        this.width = width;
+        this.height = height;
         paint.Shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         // Cracks run to the four corners and to places between them.
         var corner = MathF.Atan2(height, width) * 180 / MathF.PI;

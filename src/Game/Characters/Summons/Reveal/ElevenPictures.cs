@@ -24,7 +24,8 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
         var contents = Array.ConvertAll(summoned, ContentOf);
         return () =>
         {
-            if (DataMgr.OpenBuiltIn("Reveal/stage") is not { } bundle)
+            var bundle = DataMgr.OpenBuiltIn("Reveal/stage");
+            if (bundle == null)
                 return null;
             var cards = Array.ConvertAll(contents, MakeCard);
             return new ElevenPictures(bundle, cards, title).LoadAll();
@@ -39,7 +40,8 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
 
     static CardContent ContentOf(SummonedHero hero)
     {
-        var (character, copies) = (hero.Character, hero.Copies);
+        var character = hero.Character;
+        var copies = hero.Copies;
         var file = HeroPictures.FileOf(character.Path);
         var portrait = file == null ? DataMgr.Instance.GetSmallIllust(character.Path) : null;
         var note = copies?.Text ?? LocalizationText.GetText("all_new");

@@ -38,13 +38,13 @@ public sealed class ElevenReveal(ElevenPictures art)
     public static float TimeUntilFace(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
 
     /// <summary>A card that has landed, at one moment.</summary>
-    /// <param name="Width">Its scale across. It is less than <paramref name="Scale"/> while the card turns.</param>
+    /// <param name="ScaleAcross">Less than <paramref name="Scale"/> while the card turns.</param>
     /// <param name="IsOpen">Whether its face shows.</param>
     /// <param name="FaceShowsAt">The second at which its face shows.</param>
     /// <param name="Arrival">How far it has arrived, 0 to 1.</param>
     /// <param name="Tension">The share of the time from <c>turnsAt</c> to <paramref name="FaceShowsAt"/> that has passed.</param>
     readonly record struct CardMoment(
-        int Index, float X, float Y, float Width, float Scale, bool IsRare, bool IsOpen, RevealLight Light, float FaceShowsAt, float Arrival, float Tension);
+        int Index, float X, float Y, float ScaleAcross, float Scale, bool IsRare, bool IsOpen, RevealLight Light, float FaceShowsAt, float Arrival, float Tension);
 
     /// <param name="turnsAt">The second at which each card begins to turn; infinity until the player has pressed it.</param>
     public void Draw(SKCanvas canvas, float t, float[] turnsAt)
@@ -102,7 +102,9 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <param name="turnsAt">The second at which the card begins to turn.</param>
     void DrawCard(SKCanvas canvas, float t, int i, float turnsAt)
     {
-        var (card, place, landsAt) = (art.Cards[i], PlaceOf(i), LandsAt(i));
+        var card = art.Cards[i];
+        var place = PlaceOf(i);
+        var landsAt = LandsAt(i);
         var isRare = card.Stars >= 4;
         if (t < landsAt)
         {
@@ -125,7 +127,8 @@ public sealed class ElevenReveal(ElevenPictures art)
             if (isRare && t > Ready)
             {
                 var move = CardbackMove.At(t, i);
-                (x, y, tilt) = (x + move.X, y + move.Y, move.Tilt);
+                (x, y) = (x + move.X, y + move.Y);
+                tilt = move.Tilt;
             }
         }
         else
@@ -147,13 +150,13 @@ public sealed class ElevenReveal(ElevenPictures art)
             (x, y) = (x + 4 * tremble * MathF.Sin(t * 90), y + 4 * tremble * MathF.Cos(t * 81));
         }
         var isOpen = t >= faceShowsAt;
-        var width = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
+        var scaleAcross = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
         var tension = t >= turnsAt ? t.Progress(turnsAt, faceShowsAt) : 0; // Progress can't take the infinite times of a card that wasn't pressed
-        DrawGlow(canvas, t, new(i, x, y, width, scale, isRare, isOpen, light, faceShowsAt, arrival, tension));
+        DrawGlow(canvas, t, new(i, x, y, scaleAcross, scale, isRare, isOpen, light, faceShowsAt, arrival, tension));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(tilt);
-        canvas.Scale(width, scale);
+        canvas.Scale(scaleAcross, scale);
         var back = isRare ? art.RareBack : art.Back;
         canvas.DrawImage(isOpen ? card.Face : back, SKRect.Create(-CardWidth / 2, -CardHeight / 2, CardWidth, CardHeight), smooth, Paints.Picture());
         canvas.Restore();
@@ -170,7 +173,11 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>Draws the light around a card.</summary>
     void DrawGlow(SKCanvas canvas, float t, in CardMoment card)
     {
-        var (x, y, scale, light, faceShowsAt) = (card.X, card.Y, card.Scale, card.Light, card.FaceShowsAt);
+        var x = card.X;
+        var y = card.Y;
+        var scale = card.Scale;
+        var light = card.Light;
+        var faceShowsAt = card.FaceShowsAt;
         if (!card.IsOpen && card.IsRare)
             DrawRareBackGlow(canvas, t, card);
         if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
@@ -199,7 +206,10 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>Draws the light around a rare card that lies face down. It changes between violet and gold, so that it doesn't tell four stars from five.</summary>
     void DrawRareBackGlow(SKCanvas canvas, float t, in CardMoment card)
     {
-        var (i, x, y, scale) = (card.Index, card.X, card.Y, card.Scale);
+        var i = card.Index;
+        var x = card.X;
+        var y = card.Y;
+        var scale = card.Scale;
         var violetShare = 0.5f + 0.5f * MathF.Sin(t * 3.4f + i);
         var strength = Ease.Both(t.Progress(Ready - 0.5f, Ready)) * card.Arrival;
         DrawShine(canvas, art.Violet, card, strength);
@@ -223,8 +233,10 @@ public sealed class ElevenReveal(ElevenPictures art)
     void DrawShine(SKCanvas canvas, SKImage picture, in CardMoment card, float strength)
     {
         if (strength > 0.01f)
-            canvas.DrawImage(
-                picture, SKRect.Create(card.X - 150 * card.Width, card.Y - 199 * card.Scale, 300 * card.Width, 398 * card.Scale), smooth, Paints.Picture(strength));
+        {
+            var r = SKRect.Create(card.X - 150 * card.ScaleAcross, card.Y - 199 * card.Scale, 300 * card.ScaleAcross, 398 * card.Scale);
+            canvas.DrawImage(picture, r, smooth, Paints.Picture(strength));
+        }
     }
 
     static void DrawRim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)

@@ -45,8 +45,12 @@ public sealed class RevealFilm : Node
     public void Play(Action<SKCanvas, float>? draw, float end, params FilmCue[] cues)
     {
         StopSounds();
-        (this.draw, this.cues, End) = (draw, cues, end);
-        (Time, nextCue, isPlaying) = (0, 0, true);
+        this.draw = draw;
+        this.cues = cues;
+        End = end;
+        Time = 0;
+        nextCue = 0;
+        isPlaying = true;
         RunCues();
         Redraw();
     }
@@ -76,7 +80,9 @@ public sealed class RevealFilm : Node
     public void Close()
     {
         StopSounds();
-        (draw, cues, isPlaying) = (null, [], false);
+        draw = null;
+        cues = [];
+        isPlaying = false;
     }
 
     /// <summary>Runs the actions whose moment has come.</summary>

@@ -55,11 +55,13 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
     /// <param name="stars">The stars that decide the colours. Only the hero's silhouettes keep those of the stars with which he came.</param>
     public static Func<RevealPictures?> Reader(sCharData character, int stars)
     {
-        var (file, name) = (HeroPictures.FileOf(character.Path), LocalizationText.GetText(character.Name));
+        var file = HeroPictures.FileOf(character.Path);
+        var name = LocalizationText.GetText(character.Name);
         var portrait = file == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
         return () =>
         {
-            if (HeroPictures.Read(file, portrait, name, character.BaseStar) is not { } hero)
+            var hero = HeroPictures.Read(file, portrait, name, character.BaseStar);
+            if (hero == null)
                 return null;
             return StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
         };

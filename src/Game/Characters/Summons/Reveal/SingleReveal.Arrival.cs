@@ -101,7 +101,8 @@ public sealed partial class SingleReveal
     void DrawEyes(SKCanvas canvas, float t, SKImage eyes)
     {
         const float slitTime = 0.14f; // to open or close the slit
-        var (from, to) = (At.Burst + 0.16f, At.Burst + At.HangTime + 0.05f);
+        var from = At.Burst + 0.16f;
+        var to = At.Burst + At.HangTime + 0.05f;
         if (t < from || t > to)
             return;
         var opened = Ease.Out((t - from) / slitTime);
@@ -188,7 +189,8 @@ public sealed partial class SingleReveal
         var count = stars >= 5 ? 46 : 26;
         for (var i = 0; i < count; i++)
         {
-            var (speed, across) = (0.07f + 0.07f * Noise(i, 1), Noise(i, 2));
+            var speed = 0.07f + 0.07f * Noise(i, 1);
+            var across = Noise(i, 2);
             var flown = (Noise(i) + since * speed) % 1; // the share of its way, after which it begins again
             if (stars >= 5)
             {

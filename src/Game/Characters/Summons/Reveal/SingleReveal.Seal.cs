@@ -15,7 +15,10 @@ public sealed partial class SingleReveal
         var arrivalTime = stars < 4 ? 0.9f : 0.6f;
         var arrival = t.Progress(At.Card, At.Card + arrivalTime);
         var tension = t.Progress(At.Crack, At.Burst);
-        var (x, y, turn, scale) = (MidX, MidY, 0f, 1f);
+        var x = MidX;
+        var y = MidY;
+        var turn = 0f;
+        var scale = 1f;
         if (stars < 4)
         {
             y = Lerp(1050, MidY, Ease.Pop(arrival));

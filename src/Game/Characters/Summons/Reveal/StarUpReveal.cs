@@ -85,7 +85,8 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         // The copies come from both sides, one pair after the other.
         for (var i = 0; i < 4; i++)
         {
-            var (pair, side) = (i / 2, i % 2 == 0 ? -1 : 1);
+            var pair = i / 2;
+            var side = i % 2 == 0 ? -1 : 1;
             var walked = t.Progress(0.3f + pair * 0.22f, Merge - 0.2f + pair * 0.16f);
             if (walked is <= 0 or >= 1)
                 continue;
