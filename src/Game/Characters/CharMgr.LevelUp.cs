@@ -67,7 +67,10 @@ public partial class CharMgr
             var character = charBattleList[row].Character;
             character.Level = Math.Min(character.Level + levels, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
             if (character.BestLevel < character.Level)
-                (character.BestLevel, character.UpdateLv) = (character.Level, true); // the server is told with the next upload
+            {
+                character.BestLevel = character.Level;
+                character.UpdateLv = true; // the server is told with the next upload
+            }
             UpdateGrownHero(character);
             BattleMgr.curMgr?.UpdateCharStat(character.IndexAtState);
             ShowRow(row);

@@ -76,7 +76,10 @@ public partial class CharMgr
         GameMgr.SubReinPoint(price);
         character.ReinStep = Math.Min(before + steps, MaxRein);
         if (character.BestRein < character.ReinStep)
-            (character.BestRein, character.UpdateLv) = (character.ReinStep, true); // the server is told with the next upload
+        {
+            character.BestRein = character.ReinStep;
+            character.UpdateLv = true; // the server is told with the next upload
+        }
         UpdateGrownHero(character);
         ConnectDBMgr.UpdateCharDataReinStep(character);
         Run(SvPostReinUp(character, price, before));

@@ -92,7 +92,7 @@ public partial class StorageMgr
         {
             TakeOff(charindex, gtype, index, stillWorn: reply.dataLv);
             CurrentMgr.ReInitGear();
-            if ((CurrentMgr.iSelectedGIndex, CurrentMgr.iSelectedCharIndex) == (index, charindex)) // a late reply must not close the window of another piece
+            if (CurrentMgr.iSelectedGIndex == index && CurrentMgr.iSelectedCharIndex == charindex) // a late reply must not close the window of another piece
                 GameUIMgr.curMgr?.ClosePopupGearEquip_Char();
         },
     }.Send();

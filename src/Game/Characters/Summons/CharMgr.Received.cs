@@ -64,7 +64,12 @@ public partial class CharMgr
         var isNew = !bdupchar || bKanoNewChar; // four copies count as duplicates, but the first of them can be new
         character.CharCount = icharcnt;
         if (isNew)
-            (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0); // a new hero from a mail begins with these, whatever the reply says
+        {
+            // A new hero from a mail begins with these, whatever the reply says.
+            character.BestLevel = 1;
+            character.IndexSet = 0;
+            character.DgWin = 0;
+        }
         AddHero(icharindex, isNew, "Got");
         ShowCharNew(icharindex, isNew);
     }
