@@ -94,11 +94,13 @@ public sealed class FightPanel : Cover
     /// <param name="party">Null for an empty place.</param>
     public void Show(Atlas? atlas, string picture, string title, string note, IReadOnlyList<sCharData?> party)
     {
-        (icon.Atlas, icon.Picture, this.title.Text, this.note.Text) = (atlas, picture, title, note);
+        (icon.Atlas, icon.Picture) = (atlas, picture);
+        (this.title.Text, this.note.Text) = (title, note);
         for (var i = 0; i < fighters.Length; i++)
         {
-            fighters[i].Active = party.ElementAtOrDefault(i) != null;
-            if (party.ElementAtOrDefault(i) is { } character)
+            var character = party.ElementAtOrDefault(i);
+            fighters[i].Active = character != null;
+            if (character != null)
                 fighters[i].SetInfo(character);
         }
     }

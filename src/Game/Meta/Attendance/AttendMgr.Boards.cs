@@ -133,7 +133,10 @@ public partial class AttendMgr
     /// <param name="index">From 0.</param>
     public void ShowStarterInfo(int index)
     {
-        if (bLoading || StarterGifts.ElementAtOrDefault(index) is not { } gifts)
+        if (bLoading)
+            return;
+        var gifts = StarterGifts.ElementAtOrDefault(index);
+        if (gifts == null)
             return;
         Screen.goPopupAttendInfo.Window.Show(LocalizationText.GetText($"attend_stcon{index}"), gifts);
         Screen.OpenPopupAttendInfo();

@@ -11,9 +11,12 @@ public sealed class ComebackPopup : Window
         (Width, Height, Key, OnClose) = (680, 740, "comeback_title", close);
         Children =
         [
-            new Panel { Top = Head + 14, Width = 640, Height = 450, Rim = Palette.Edge,
+            new Panel
+            {
+                Top = Head + 14, Width = 640, Height = 450, Rim = Palette.Edge,
                 IsCached = true, Breathing = HeadPositions.BreathingOf(SKRect.Create(0, 1, 640, 448), people: [(0.34f, 0.8f), (0.68f, 0.78f)]),
-                Children = [new Sprite { Width = 640, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_bn06" }] },
+                Children = [new Sprite { Width = 640, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_bn06" }],
+            },
             new Label { Bottom = 126, Key = "msg_confirmmail", MaxWidth = 600 },
             new Button { Bottom = 28, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
         ];

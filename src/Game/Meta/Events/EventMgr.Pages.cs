@@ -47,7 +47,8 @@ public partial class EventMgr
     /// <param name="index">Index in <see cref="DataMgr.eventDatas"/>.</param>
     public void OpenEvent(int index)
     {
-        if (DataMgr.eventDatas.ElementAtOrDefault(index) is not { } eventData)
+        var eventData = DataMgr.eventDatas.ElementAtOrDefault(index);
+        if (eventData == null)
             return;
         if (IsNew(eventData))
         {
@@ -110,7 +111,8 @@ public partial class EventMgr
     /// <summary>Shows the gifts for buyers of diamonds. Of several such events the last in the list counts, whichever was pressed.</summary>
     void OpenCharge()
     {
-        if (DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE)) is not { } eventData)
+        var eventData = DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE));
+        if (eventData == null)
             return;
         if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // missing only in a damaged table
         {

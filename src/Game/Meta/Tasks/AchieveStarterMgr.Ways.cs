@@ -10,7 +10,8 @@ public partial class AchieveStarterMgr
 
     public void BtnTryPressed(int index)
     {
-        if (iLoading > 0 || Steps.ElementAtOrDefault(index) is not { } step)
+        var step = Steps.ElementAtOrDefault(index);
+        if (iLoading > 0 || step == null)
             return;
         var moves = MovesTo(step.CondType);
         if (moves.Length == 0)

@@ -34,7 +34,8 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     /// <param name="target">The number of the episode, for conditions about episodes.</param>
     public static int GetCurCond(int charindex, int cond, int target)
     {
-        if (DataMgr.CharAt(charindex) is not { } character)
+        var character = DataMgr.CharAt(charindex);
+        if (character == null)
             return 0;
         return cond switch
         {

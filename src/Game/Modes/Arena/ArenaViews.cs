@@ -46,7 +46,8 @@ static class ArenaViews
 
         FighterView? FighterAt(int place)
         {
-            if (place >= ids.Length || DataMgr.CharOf(ids[place]) is not { } character)
+            var character = place < ids.Length ? DataMgr.CharOf(ids[place]) : null;
+            if (character == null)
                 return null;
             return new(character.Path, character.PType, stars.ElementAtOrDefault(place));
         }

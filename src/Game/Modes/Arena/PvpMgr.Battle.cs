@@ -29,9 +29,14 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
         else if (!HasParty)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
-        else if (!PurchaseChecks.RequireNoPendingRequests())
-            return;
-        else if (Player.PvpJoin > 0)
+        else if (PurchaseChecks.RequireNoPendingRequests())
+            UseEntry();
+    }
+
+    /// <summary>Starts the fight at once if an entry is left. Otherwise the player is asked to pay with diamonds.</summary>
+    void UseEntry()
+    {
+        if (Player.PvpJoin > 0)
             ActionPvpJoin();
         else
             Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_join"), LocalizationText.GetText("all_usedia"), DataMgr.constData.ArenaPrice(Player.PvpJoin), ActionPvpJoin);
@@ -46,10 +51,14 @@ public partial class PvpMgr
     void ActionPvpJoin()
     {
         if (!IsOpen)
+        {
             ClosePvp(bmsgpopup: false);
-        else if (!PurchaseChecks.RequireOnline())
+            Screen.ClosePopupEnemyParty();
+            return;
+        }
+        if (!PurchaseChecks.RequireOnline())
             return; // the opponent's window stays open, so the player can try again at once
-        else if (Selected is { BattleAvail: true } rival)
+        if (Selected is { BattleAvail: true } rival)
         {
             PlayCard(rival);
             Run(SvPostBattleStart(rival));
@@ -101,7 +110,8 @@ public partial class PvpMgr
     {
         if (!IsOpen || enemy == null)
             return;
-        (bPvp, biBestDamFriendly, biBestDamEnemy) = (true, 0, 0);
+        bPvp = true;
+        (biBestDamFriendly, biBestDamEnemy) = (0, 0);
         fightPanel.Show(DataMgr.Instance.GetAtlasCharIcon(), ArenaViews.HeroPathOf(enemy.CharID), enemy.PlayerName, ArenaViews.LevelOf(enemy.OperatorLevel),
             [.. battleCharFriendly.Select(fighter => DataMgr.CharOf(fighter.ID))]);
         for (var place = 0; place < PartyChar.Size; place++)
@@ -139,7 +149,8 @@ public partial class PvpMgr
     void ShowSkills(int place)
     {
         var (fighter, heroCard) = (battleCharFriendly[place], arPvpCharItem[place]);
-        if (DataMgr.CharOf(fighter.ID) is not { } hero)
+        var hero = DataMgr.CharOf(fighter.ID);
+        if (hero == null)
             return;
         var cooldownShare = BattleMgr.ArenaCooldownShare(place);
         var active = SkillOf(hero.ActiveSkill, fighter.ActvLevel);
@@ -156,7 +167,8 @@ public partial class PvpMgr
 
     void UpdateCharSkill(int index, int iskilltype, float ftick)
     {
-        if (arPvpCharItem.ElementAtOrDefault(index) is not { } heroCard)
+        var heroCard = arPvpCharItem.ElementAtOrDefault(index);
+        if (heroCard == null)
             return;
         switch (iskilltype)
         {
@@ -168,7 +180,8 @@ public partial class PvpMgr
 
     void UpdateTeamHp(int iteam, int index, long ihpbattle, float fhp)
     {
-        if (iteam != BattleMgr.TEAM_FRIENDLY || arPvpCharItem.ElementAtOrDefault(index) is not { } heroCard)
+        var heroCard = arPvpCharItem.ElementAtOrDefault(index);
+        if (iteam != BattleMgr.TEAM_FRIENDLY || heroCard == null)
             return;
         battleCharFriendly[index].BattleHp = ihpbattle;
         heroCard.SetHp(fhp);

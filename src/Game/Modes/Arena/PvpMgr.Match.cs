@@ -121,7 +121,8 @@ public partial class PvpMgr
 
     void OpenMatchInfo(int index)
     {
-        if (pvpMatches?.ElementAtOrDefault(index) is not { Score: >= 0 } rival) // without a player the score is -1
+        var rival = pvpMatches?.ElementAtOrDefault(index);
+        if (rival == null || rival.Score < 0) // without a player the score is -1
             return;
         iSelectedMatch = rival.ID;
         ShowParty(ArenaViews.PlayerViewOf(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);

@@ -38,12 +38,17 @@ public partial class PvpMgr
             return;
         var fighter = battleCharFriendly[index];
         var heroIndex = DataMgr.CharIDToIndex(charid);
-        if (heroIndex < 0 || DataMgr.charDataList[heroIndex] is not { Level: > 0 } hero)
+        var hero = heroIndex >= 0 ? DataMgr.charDataList[heroIndex] : null;
+        if (hero == null || hero.Level <= 0)
         {
             fighter.SetEmpty();
             return;
         }
-        (fighter.ID, fighter.ReinStep, fighter.CurStar, fighter.PasvLevel, fighter.ActvLevel) = (charid, hero.ReinStep, hero.CurStar, hero.PasvLevel, hero.ActvLevel);
+        fighter.ID = charid;
+        fighter.ReinStep = hero.ReinStep;
+        fighter.CurStar = hero.CurStar;
+        fighter.PasvLevel = hero.PasvLevel;
+        fighter.ActvLevel = hero.ActvLevel;
         fighter.KanoLevel = DataMgr.IsNowKanoID(charid) ? hero.KanoLevel : 0;
         fighter.CurAtk = AAtkMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
         fighter.CurDef = ADefMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);

@@ -50,7 +50,10 @@ public partial class PvpMgr
 
     internal void SetRanking(JsonPvpRank reply)
     {
-        (iMyRank, iTotalRank, pvpRanks, pvpRecords) = (reply.MyRank, reply.TotalRank, reply.items, reply.records ?? []);
+        iMyRank = reply.MyRank;
+        iTotalRank = reply.TotalRank;
+        pvpRanks = reply.items;
+        pvpRecords = reply.records ?? [];
         DataMgr.LoadPvpData(reply.pvpPlayData);
         PostponeRanking();
         InitRank();

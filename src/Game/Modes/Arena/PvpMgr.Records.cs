@@ -20,7 +20,8 @@ public partial class PvpMgr
 
     void ShowPvpRecord(int index)
     {
-        if (pvpRecords.ElementAtOrDefault(index) is not { } fight)
+        var fight = pvpRecords.ElementAtOrDefault(index);
+        if (fight == null)
             return;
         RankView player = new(Place: "", ArenaViews.LevelOf(fight.MyLevel), Player.PlayerName, HeroPath: "", Score: "", Numbers.Text($"{fight.MyPoint:#,0}"));
         Screen.goPopupPvpRecord.Window.Show(

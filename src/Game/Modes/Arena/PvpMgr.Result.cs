@@ -43,7 +43,8 @@ public partial class PvpMgr
     /// <summary>Gives the field back to the stages, after <see cref="FinishPvp"/> or another caller has ended the fight. A second call does nothing.</summary>
     void PvpFinish()
     {
-        if (GameMgr.curMgr is not { Mode: BattleMode.Pvp } stages)
+        var stages = GameMgr.curMgr;
+        if (stages?.Mode != BattleMode.Pvp)
             return;
         CloseCard();
         GTimeMgr.Instance.SetPvp(bable: false, fbase: 1);

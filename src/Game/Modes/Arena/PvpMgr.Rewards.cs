@@ -89,7 +89,8 @@ public partial class PvpMgr
     /// <summary>The tier that the player has reached: in the list of the season the one of his place, in the others that of his best score.</summary>
     rRewData? OwnTier(int list)
     {
-        if (pvpRewards?[list] is not { } tiers) // a new season can begin while the window is open
+        var tiers = pvpRewards?[list];
+        if (tiers == null) // a new season can begin while the window is open
             return null;
         if (list == SeasonList)
             return Array.Find(tiers, tier => OwnPlace.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));

@@ -95,12 +95,20 @@ public partial class PvpMgr
     }
 
     /// <summary>Forgets opponents, ranking and rewards of another season.</summary>
-    void ForgetSeason() => (pvpRanks, pvpMatches, pvpRewards, dtRankInit, dtInfoInit) = (null, null, null, default, default);
+    void ForgetSeason()
+    {
+        pvpRanks = null;
+        pvpMatches = null;
+        pvpRewards = null;
+        dtRankInit = default;
+        dtInfoInit = default;
+    }
 
     /// <summary>Fetches the next season if the player is still on the arena's screen. A season ends with a day, and the next one begins at once.</summary>
     internal static void OnNewDay(JsonAttendData reply)
     {
-        if (curMgr is not { } arena || IsOpen || !Screen.IsOpenPvp())
+        var arena = curMgr;
+        if (arena == null || IsOpen || !Screen.IsOpenPvp())
             return;
         arena.ClosePvp(bmsgpopup: false);
         arena.Run(arena.SvGetPvpInfo());
@@ -114,7 +122,8 @@ public partial class PvpMgr
             ClosePvp(bmsgpopup: false);
             return;
         }
-        isSeason = mainScreen.MatchButton.Active = true;
+        mainScreen.MatchButton.Active = true;
+        isSeason = true;
         CheckPvp();
         SetHaveGoods();
     }

@@ -48,7 +48,8 @@ public partial class BossChallengeMgr
     /// <summary>Shows the bonus that the player has got, or the range in which it will be.</summary>
     void SetBossChallengeAtkUI()
     {
-        if (Group is not { } group)
+        var group = Group;
+        if (group == null)
             return;
         object gain = AAtkMgr.Instance.GetAddBsCh()
             ? AAtkMgr.Instance.GetBsChPow() - 1 // the text writes numbers as percentages

@@ -69,7 +69,10 @@ public partial class BossChallengeMgr
             ShowMessage("msg_checknetwork");
             return;
         }
-        (iChallengeScore, iChallengeWave, iChallengeReward, bChallengeCalc) = (0, 0, -1, false);
+        iChallengeScore = 0;
+        iChallengeWave = 0;
+        iChallengeReward = -1; // the run begins when the server has allowed it
+        bChallengeCalc = false;
         SetParty(charids);
         Screen.OpenBossPlay();
         fightPanel.Show(DataMgr.Instance.GetAtlasEnemyIcon(), BossOf(0).Path, SGetStageName(), note: "", bossCharList);

@@ -83,7 +83,8 @@ public partial class BossChallengeMgr
 
     void BtnCoinShopBuy(int id)
     {
-        if (WareOf(id) is not { } item)
+        var item = WareOf(id);
+        if (item == null)
             return;
         if (DataMgr.playData.ChallengeCoin < item.BuyPrice)
             ShowMessage("msg_nocoin");

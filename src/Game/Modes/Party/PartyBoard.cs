@@ -73,7 +73,8 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
     /// <summary>A hero of the list joins the party, or leaves it.</summary>
     public void BtnPartyCharPressed(int index)
     {
-        if (partyCharList.ElementAtOrDefault(index) is not { } row)
+        var row = partyCharList.ElementAtOrDefault(index);
+        if (row == null)
             return;
         var joins = !row.bBattle;
         if (joins && !row.CanFight)

@@ -58,12 +58,17 @@ public sealed class PartyPlaces : Node, ITouch
     /// <inheritdoc cref="PartyPlace.Show"/>
     public bool Show(int place, sCharData? character) => places[place].Show(character);
 
+    /// <summary>Index of the place at this point of the screen; -1 for none.</summary>
     int PlaceAt(Vector3 point) => Array.FindIndex(places, place => place.Contains(place.ToLocal(point)));
 
     void ITouch.Press(bool down)
     {
         if (down)
-            (pressedPlace, pressedAt, pressSeconds) = (PlaceAt(Input.Position), Input.Position, 0);
+        {
+            pressedPlace = PlaceAt(Input.Position);
+            pressedAt = Input.Position;
+            pressSeconds = 0;
+        }
         else if (pressedPlace >= 0)
             Release();
     }
@@ -84,7 +89,8 @@ public sealed class PartyPlaces : Node, ITouch
 
     protected override void OnFrame()
     {
-        if (pressedPlace < 0 || places[pressedPlace].Hero is not { } hero)
+        var hero = pressedPlace >= 0 ? places[pressedPlace].Hero : null;
+        if (hero == null)
             return;
         pressSeconds += Clock.RealStep;
         var hasMoved = (Input.Position - pressedAt).Length() > ClickDistance;

@@ -43,7 +43,9 @@ public sealed class ChestContentsWindow : Window
     /// <param name="toMail">Whether some of the goods are in the mailbox.</param>
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {
-        (count.Text, remark.Active, againButton.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
+        count.Text = LocalizationText.GetText("spdg_opened", opened);
+        remark.Active = toMail;
+        againButton.IsEnabled = hasMore;
         var rowCount = (goods.Count + CellsPerRow - 1) / CellsPerRow;
         Height = HeightWithoutGoods + Math.Max(MinimumRows, rowCount) * (CellHeight + Gap);
         StopRoutines();

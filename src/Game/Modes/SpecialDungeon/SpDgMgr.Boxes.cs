@@ -41,7 +41,8 @@ public partial class SpDgMgr
 
     void ShowPandora()
     {
-        if (Sets is not { } sets)
+        var sets = Sets;
+        if (sets == null)
             return;
         var set = iCurPdr >= 0 ? iCurPdr : NextSet(sets);
         var rows = new[] { sets.item1, sets.item2, sets.item3 }[set] ?? [];

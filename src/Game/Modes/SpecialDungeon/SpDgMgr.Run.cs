@@ -79,7 +79,8 @@ public partial class SpDgMgr
     /// <summary>Leaves the field. The state of a fight in progress is saved, and the next fight continues from there.</summary>
     public void FinishSpDungeon()
     {
-        if (GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } stages)
+        var stages = GameMgr.curMgr;
+        if (stages?.Mode != BattleMode.SpDungeon)
             return; // the field was given back before, and only the result was still open
         if (!SpDgUnits.IsOpen)
         {

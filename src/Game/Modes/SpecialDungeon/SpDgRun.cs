@@ -22,8 +22,10 @@ static class SpDgRun
     /// <summary>Undoes the fight, unless another dungeon has opened since, which has a run of its own.</summary>
     static void Restore(int dungeon)
     {
-        if (dungeon == DataMgr.spDungeon.ID)
-            (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes);
+        if (dungeon != DataMgr.spDungeon.ID)
+            return;
+        DataMgr.spDgPlayData = DataMgr.PlayerState.acceptedRun;
+        DataMgr.spCharList = DataMgr.PlayerState.acceptedHeroes;
     }
 
     /// <summary>A request that changes the run. After it the new state is shown.</summary>

@@ -186,10 +186,14 @@ sealed class SpDgUnits
         if (bboss)
         {
             var boss = sEnemyList.FirstOrDefault();
-            (Run.fBossHp, Run.iBossSTime) = boss != null ? (boss.fCurHp, boss.iActiveTime) : (1, NoCooldownSaved);
+            Run.fBossHp = boss?.fCurHp ?? 1;
+            Run.iBossSTime = boss?.iActiveTime ?? NoCooldownSaved;
         }
         else
             for (var i = 0; i < sEnemyList.Count; i++)
-                (Run.arFEnemyHp![i], Run.arIEnemySTime![i]) = bclear ? (1, NoCooldownSaved) : (sEnemyList[i].fCurHp, sEnemyList[i].iActiveTime);
+            {
+                Run.arFEnemyHp![i] = bclear ? 1 : sEnemyList[i].fCurHp;
+                Run.arIEnemySTime![i] = bclear ? NoCooldownSaved : sEnemyList[i].iActiveTime;
+            }
     }
 }

@@ -100,7 +100,9 @@ public sealed class SpGameUIMgr : Layers
     void ShowGoods()
     {
         var player = DataMgr.playData;
-        (lblGold.Text, lblDia.Text, lblReinPoint.Text) = (player.GameGold.ToStringFormat(0), player.GameDia.ToStringFormatL(), player.GameReinPoint.ToStringFormat(0));
+        lblGold.Text = player.GameGold.ToStringFormat(0);
+        lblDia.Text = player.GameDia.ToStringFormatL();
+        lblReinPoint.Text = player.GameReinPoint.ToStringFormat(0);
     }
 
     void OpenPopup1Button(string message, string? button, Action? action)
@@ -154,9 +156,14 @@ public sealed class SpGameUIMgr : Layers
             message.BtnYesPressed();
         else if (arPopup2Button.TopWindow is { } question)
             question.BtnNoPressed();
-        else if (CoverMgr.IsCoverOn())
-            return; // the result is on its way
-        else if (goPopupDgResult.Active)
+        else if (!CoverMgr.IsCoverOn()) // under a cover the result is on its way
+            LeaveFight();
+    }
+
+    /// <summary>Closes the result, or asks whether to leave the fight.</summary>
+    void LeaveFight()
+    {
+        if (goPopupDgResult.Active)
             goPopupDgResult.Window.Click();
         else if (goPopupDgFail.Active)
             GoBack();
