@@ -37,7 +37,9 @@ public sealed class DgDiffView : Node
     {
         // Covers the margins of the menu in which it lies, too.
         Left = Right = -GameUIMgr.SideMargin;
-        (Top, backdrop.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.BarHeight, GameUIMgr.MenuTop);
+        Top = -GameUIMgr.MenuTop;
+        backdrop.Height = GameUIMgr.MenuTop - ResourceBar.BarHeight;
+        Difficulties.Top = GameUIMgr.MenuTop;
         ShowPlace();
     }
 

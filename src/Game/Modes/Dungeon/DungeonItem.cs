@@ -34,8 +34,11 @@ public sealed class DungeonItem : Panel
                     new Row
                     {
                         Height = 32, Gap = 6,
-                        Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[boxType] },
-                            new Label { Key = Global.arStrEBoxName[boxType], Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 240 }],
+                        Children =
+                        [
+                            new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[boxType] },
+                            new Label { Key = Global.arStrEBoxName[boxType], Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 240 },
+                        ],
                     },
                 ],
             },
