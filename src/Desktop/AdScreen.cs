@@ -48,8 +48,8 @@ sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
             LanternLight.DrawLantern(canvas);
             canvas.Restore();
             using var glass = Shapes.Hexagon(0, 0, GlassHeight, 5);
-            var oilLevel = HalfVisibleHeight - 2 * HalfVisibleHeight * oil;
-            SKRect empty = new(-GlassHeight, -HalfVisibleHeight, GlassHeight, oilLevel); // the glass above the oil is dark
+            var oilSurfaceY = HalfVisibleHeight - 2 * HalfVisibleHeight * oil; // at the foot without oil, at the roof when full
+            SKRect empty = new(-GlassHeight, -HalfVisibleHeight, GlassHeight, oilSurfaceY); // the glass above the oil is dark
             canvas.Inside(glass, () => canvas.Fill(empty, Palette.Midnight.Fade(0.8f)));
         });
         canvas.Text(LocalizationText.GetText($"ad_name{ad}"), 0, 180, TextStyle.Title, Palette.White, Align.Centre, 640);

@@ -25,7 +25,8 @@ static class AppSetup
         AtomicFile.MakePrivateFolder(Folder); // the folder has the key to the player's account
         Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
-        (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
+        SaveFile.Folder = Folder;
+        Downloads.Folder = Path.Combine(Folder, "downloads");
         Page.SwapFolder = Folder;
         SoundDevice.Open();
         LocalAds.ShowAd = AdScreen.Open;

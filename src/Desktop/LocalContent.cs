@@ -51,7 +51,8 @@ static class LocalContent
                     var lateBundles = share < 1 ? [] : Builder.LateBundles(Folder); // made only after all files of the start
                     MainThread.Post(() =>
                     {
-                        (Downloads.MadeShare, Downloads.LateBundles) = (share, lateBundles);
+                        Downloads.MadeShare = share;
+                        Downloads.LateBundles = lateBundles;
                         var isTitleOpen = Sprite.DefaultAtlas != null; // set at the end of the splash screen
                         if (isTitleOpen)
                             Install(); // the files arrive one by one; before the title no screen needs them
@@ -164,7 +165,8 @@ static class LocalContent
         if (!isMade)
             Make();
         Install();
-        var (bundles, downloads) = (Builder.BundlesIn(Folder), Path.Combine(Folder, "gallery"));
+        var bundles = Builder.BundlesIn(Folder);
+        var downloads = Path.Combine(Folder, "gallery");
         Downloads.Folder = downloads;
         foreach (var file in Directory.EnumerateFiles(bundles, "*", SearchOption.AllDirectories))
         {

@@ -91,12 +91,14 @@ sealed class SplashScreen : Panel
         if (!road.Active && Clock.Time < 1)
             return;
         road.Active = status.Active = percent.Active = bar.Active = true;
-        (bar.Value, percent.Text) = (share, $"{share:0%}");
+        bar.Value = share;
+        percent.Text = $"{share:0%}";
         var litCount = 1 + (int)(share * 7.99f); // 1 to 8
         if (litCount <= road.LitCount)
             return;
         road.LitCount = litCount;
-        (landName.Key, remark.Key) = ($"area{litCount - 1:000}", $"open_lantern{litCount}");
+        landName.Key = $"area{litCount - 1:000}";
+        remark.Key = $"open_lantern{litCount}";
     }
 
     static void DrawLogo(SKCanvas canvas, SKRect room)

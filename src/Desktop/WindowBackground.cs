@@ -24,7 +24,8 @@ static class WindowBackground
 
     public static void Draw(SKCanvas canvas, int width, int height)
     {
-        if (picture is not { } image)
+        var image = picture;
+        if (image == null)
             return;
         if (scaledPicture == null || (scaledPicture.Width, scaledPicture.Height) != (width, height))
         {
@@ -60,7 +61,8 @@ static class WindowBackground
     static SKImage Paint()
     {
         using var surface = SKSurface.Create(new SKImageInfo(PictureWidth, PictureHeight));
-        var (canvas, all) = (surface.Canvas, new SKRect(0, 0, PictureWidth, PictureHeight));
+        var canvas = surface.Canvas;
+        var all = new SKRect(0, 0, PictureWidth, PictureHeight);
         FieldArt.DrawView(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, x: 0, y: 215, blur: 3);
         canvas.Fill(all, Paints.Down(all, Palette.C(0x1B2756).Fade(0.55f), Palette.C(0x2B2466).Fade(0.35f), Palette.C(0x0B1130).Fade(0.9f)));
         foreach (var (distance, cord) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })

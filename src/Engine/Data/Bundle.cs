@@ -51,7 +51,8 @@ public sealed class Bundle : IDisposable
             var count = reader.ReadInt32();
             for (var i = 0; i < count; i++)
             {
-                var (name, kind) = (reader.ReadString(), reader.ReadString());
+                var name = reader.ReadString();
+                var kind = reader.ReadString();
                 items.Add((name, kind), new(name, kind, ReadData(reader, kind)));
             }
         }

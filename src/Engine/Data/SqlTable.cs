@@ -20,7 +20,8 @@ sealed class SqlTable
         byName = Columns.ToDictionary(column => column.Name);
         Create = $"create table \"{Name}\" (\n{string.Join(",\n", Columns.Select(column => column.Declaration()))})";
         Insert = $"insert into \"{Name}\" ({List(Columns, "\"{0}\"")}) values ({List(Columns, "?")})";
-        if (Array.Find(Columns, column => column.IsKey) is not { } key)
+        var key = Array.Find(Columns, column => column.IsKey);
+        if (key == null)
             return;
         update = $"update \"{Name}\" set {List(Others, "\"{0}\" = ?")} where \"{key.Name}\" = ?";
         upsert = $"{Insert} on conflict (\"{key.Name}\") do update set {List(Others, "\"{0}\" = excluded.\"{0}\"")}";

@@ -33,7 +33,8 @@ public class Actor : Node
     /// <summary>Plays a clip from its beginning, once or in a loop. Does nothing if the figure has no such clip.</summary>
     public void Play(string clip, bool loops = true, int track = 0)
     {
-        if (Figure?[clip] is not { } found)
+        var found = Figure?[clip];
+        if (found == null)
             return;
         while (tracks.Count <= track)
             tracks.Add(default);
@@ -56,7 +57,8 @@ public class Actor : Node
         var shown = tracks.Count == 1 ? tracks[0].Clip : null;
         if (shown?.Name != clip)
         {
-            if (Figure?[clip] is not { } found)
+            var found = Figure?[clip];
+            if (found == null)
                 return;
             Clear();
             tracks.Add(new(found, Loops: true, Time: 0));
@@ -76,7 +78,8 @@ public class Actor : Node
         for (var i = 0; i < tracks.Count; i++)
         {
             var track = tracks[i];
-            if (track.Clip is not { } clip)
+            var clip = track.Clip;
+            if (clip == null)
                 continue;
             var hasEnded = !track.Loops && track.Time >= clip.Seconds;
             if (hasEnded)

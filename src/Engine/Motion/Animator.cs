@@ -82,7 +82,10 @@ public sealed class Animator : Component
     void GoTo(Controller.State? next)
     {
         if (IsLive && next != null)
-            (requested, Entering) = (next, "");
+        {
+            requested = next;
+            Entering = "";
+        }
     }
 
     void Enter(Controller.State next, float secondsInto)
@@ -94,7 +97,9 @@ public sealed class Animator : Component
 
     void Begin(Controller.State next)
     {
-        (state, requested, Entering) = (next, null, "");
+        state = next;
+        requested = null;
+        Entering = "";
         timeline ??= new(Node);
         bool? isLooping = next.Then == null ? null : false; // before another state the clip must end, otherwise its own setting counts
         timeline.Start(next.Clip, isLooping);

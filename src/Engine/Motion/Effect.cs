@@ -65,7 +65,10 @@ public sealed class Effect(EffectData data, Figure figure)
             return;
         foreach (var strip in data.Strips)
         {
-            if (strip.Plane != plane || figure[strip.Clip] is not { } clip)
+            if (strip.Plane != plane)
+                continue;
+            var clip = figure[strip.Clip];
+            if (clip == null)
                 continue;
             if (strip.Spot == EffectSpot.Each)
             {

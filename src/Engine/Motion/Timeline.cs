@@ -21,7 +21,9 @@ public sealed class Timeline(Node target)
     /// <param name="isLooping">Whether the clip loops; null uses the clip's own setting.</param>
     public void Start(Clip? clip, bool? isLooping = null)
     {
-        (Clip, Time, nextCue) = (clip, 0, 0);
+        Clip = clip;
+        Time = 0;
+        nextCue = 0;
         loops = clip is { Seconds: > Tolerance } && (isLooping ?? clip.Loops); // a clip without length would loop for ever within one frame
         IsOver = clip == null;
     }
@@ -29,7 +31,8 @@ public sealed class Timeline(Node target)
     /// <summary>Advances by some seconds and returns those that were left over when the clip ended.</summary>
     public float Advance(float seconds)
     {
-        if (IsOver || Clip is not { } clip)
+        var clip = Clip;
+        if (IsOver || clip == null)
             return seconds;
         // The new time is set before the cues are called, because one of them may start another clip.
         Time += seconds;
@@ -43,7 +46,8 @@ public sealed class Timeline(Node target)
         if (!loops && Time > clip.Seconds - Tolerance)
         {
             secondsLeft = Math.Max(0, Time - clip.Seconds);
-            (Time, IsOver) = (clip.Seconds, true);
+            Time = clip.Seconds;
+            IsOver = true;
         }
 
         var firstCue = nextCue;

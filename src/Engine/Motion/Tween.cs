@@ -41,7 +41,8 @@ public abstract class Tween : Component
     /// <summary>Sets the start value at once and stops.</summary>
     public void Reset()
     {
-        (progress, direction) = (0, 0);
+        progress = 0;
+        direction = 0;
         Apply(Curve(0));
     }
 

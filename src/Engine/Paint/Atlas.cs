@@ -73,7 +73,8 @@ public sealed class Atlas : IDisposable
         var page = pages[row.Page];
         var scale = page.Scale; // the page may have been unpacked smaller than it was packed
         var (x, y, width, height) = (row.Place[0], row.Place[1], row.Place[2], row.Place[3]);
-        var (wholeWidth, wholeHeight, cutLeft, cutTop) = row.Whole is { } whole ? (whole[0], whole[1], whole[2], whole[3]) : (width, height, 0, 0);
+        var whole = row.Whole ?? [width, height, 0, 0]; // missing if nothing was cut off
+        var (wholeWidth, wholeHeight, cutLeft, cutTop) = (whole[0], whole[1], whole[2], whole[3]);
         var source = SKRect.Create(x * scale.X, y * scale.Y, width * scale.X, height * scale.Y);
         return new(row.Name, page, source, detail * scale.X)
         {

@@ -30,7 +30,8 @@ public sealed class Figure : IDisposable
     /// <summary>The figure of that name in a bundle; null when there is none.</summary>
     public static Figure? Read(Bundle bundle, string name)
     {
-        if (bundle.Read(name, Kind) is not { } item)
+        var item = bundle.Read(name, Kind);
+        if (item == null)
             return null;
         return new(Engine.Atlas.ReadTable<Table>(item.Data), Engine.Atlas.TakePages(bundle, name), bundle) { Name = name };
     }

@@ -49,9 +49,13 @@ public sealed class Frames : Clip
         var position = Math.Max(0, time) / Seconds * steps.Length; // in steps
         var index = (int)position;
         var progress = position - index;
-        var (pieces, nextPieces) = (StepAt(index), StepAt(index + 1));
+        var pieces = StepAt(index);
+        var nextPieces = StepAt(index + 1);
         if (wash.Alpha > 0 && wash != lastWash)
-            (lastWash, lastWashFilter) = (wash, SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop));
+        {
+            lastWash = wash;
+            lastWashFilter = SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop);
+        }
         var paint = brush ??= new();
         paint.Color = SKColors.White.Fade(alpha);
         paint.ColorFilter = wash.Alpha > 0 ? lastWashFilter : null;

@@ -87,7 +87,9 @@ public static class Images
     /// <summary>Nine-slice: corners keep their size, edges stretch along their side. Such images are packed whole.</summary>
     static void DrawSliced(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint)
     {
-        var (source, border, detail) = (image.Source, image.Border, image.Detail);
+        var source = image.Source;
+        var border = image.Border;
+        var detail = image.Detail;
         // If the rectangle is too small for the corners, all of them shrink.
         var fitX = to.Width / (border.Left + border.Right);
         var fitY = to.Height / (border.Top + border.Bottom);

@@ -10,7 +10,9 @@ public sealed partial class Page : IDisposable
 
     Page(SKImage pixels, SKSizeI fullSize, PixelMemory? memory = null)
     {
-        (this.pixels, this.memory, lastDrawn) = (pixels, memory, Clock.Frame);
+        this.pixels = pixels;
+        this.memory = memory;
+        lastDrawn = Clock.Frame;
         FullSize = fullSize;
         Scale = new(pixels.Width / (float)fullSize.Width, pixels.Height / (float)fullSize.Height);
         if (memory is { CanMove: true })

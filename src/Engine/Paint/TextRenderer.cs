@@ -126,7 +126,9 @@ public static class TextRenderer
     /// <summary>Fills lines with the pieces of a paragraph. Returns where the last line begins, which isn't added.</summary>
     static int AddFullLines(List<Range> lines, string text, int start, int end, IEnumerable<Range> pieces, float width, TextStyle style)
     {
-        var (lineStart, lineWidth, previousStart) = (start, 0f, start);
+        var lineStart = start;
+        var lineWidth = 0f;
+        var previousStart = start; // of the piece before
         foreach (var piece in pieces)
         {
             var letters = text[piece];

@@ -45,8 +45,13 @@ static class ResizeStretching
         if (!isStretching && !isResized)
             oldDetail = detail;
         if (isResized)
-            (isStretching, resizedAt) = (true, now);
-        (ResizeStretching.size, isTimeUp, cachedDepth) = (size, false, 0);
+        {
+            isStretching = true;
+            resizedAt = now;
+        }
+        ResizeStretching.size = size;
+        isTimeUp = false;
+        cachedDepth = 0;
         if (isResized)
             redrawsUntil = 0; // the next frame would outdate the new pictures again
         else
@@ -77,5 +82,9 @@ static class ResizeStretching
     public static void BeginCached() => cachedDepth++;
     public static void EndCached() => cachedDepth--;
 
-    public static void Reset() => (size, isStretching) = (default, false);
+    public static void Reset()
+    {
+        size = default;
+        isStretching = false;
+    }
 }

@@ -60,7 +60,8 @@ public static class Scenes
         if (next == null || next.IsHeld)
             return;
         var load = next;
-        (next, framesUntilSettled) = (null, SettlingFrames);
+        next = null;
+        framesUntilSettled = SettlingFrames;
         Root?.Remove();
         Root = null;
         PictureCache.Clear();
@@ -77,7 +78,10 @@ public static class Scenes
     internal static void Clear()
     {
         Makers.Clear();
-        (next, Root, Current, framesUntilSettled) = (null, null, "", 0);
+        next = null;
+        Root = null;
+        Current = "";
+        framesUntilSettled = 0;
         lasting = new() { Name = "Lasting", Fill = 0 };
     }
 }

@@ -145,8 +145,12 @@ public static partial class World
         var gameArea = SKRect.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
         const int rounding = 2; // a difference of so many pixels is no bar
         var hasSideBars = width - gameWidth > rounding;
-        if (hasSideBars) // whole pixels, otherwise the half-covered column at the edge stays bright when a popup darkens the game
-            (gameArea.Left, gameArea.Right) = (MathF.Ceiling(gameArea.Left), MathF.Floor(gameArea.Right));
+        if (hasSideBars)
+        {
+            // Whole pixels, otherwise the half-covered column at the edge stays bright when a popup darkens the game.
+            gameArea.Left = MathF.Ceiling(gameArea.Left);
+            gameArea.Right = MathF.Floor(gameArea.Right);
+        }
         var hasBars = hasSideBars || height - gameHeight > rounding;
         if (WindowBackground != null && hasBars)
         {

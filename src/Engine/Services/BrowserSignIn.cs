@@ -30,7 +30,7 @@ static class BrowserSignIn
             var discovery = await http.GetDiscoveryDocumentAsync(request, cancellation.Token);
             if (discovery.IsError)
                 throw new HttpRequestException(discovery.Error);
-            using var listener = Listen(out var address);
+            using var listener = Listen(out var localAddress);
             OidcClient client = new(new()
             {
                 ProviderInformation = new()
@@ -43,7 +43,7 @@ static class BrowserSignIn
                 ClientId = provider.Client,
                 ClientSecret = provider.Secret == "" ? null : provider.Secret,
                 Scope = "openid",
-                RedirectUri = provider.NeedsAddress ? server + "/signin/back" : address,
+                RedirectUri = provider.NeedsAddress ? server + "/signin/back" : localAddress,
                 LoadProfile = false,
                 HttpClientFactory = _ => NewClient(),
             });
@@ -52,7 +52,7 @@ static class BrowserSignIn
             // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
             var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, cancellation.Token);
             // The state also holds the port, so that the server knows where to send the browser on to.
-            var state = $"{login.State}.{new Uri(address).Port}";
+            var state = $"{login.State}.{new Uri(localAddress).Port}";
             login.StartUrl = login.StartUrl.Replace(login.State, state);
             login.State = state;
             MainThread.Post(() =>

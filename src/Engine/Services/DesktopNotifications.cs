@@ -38,7 +38,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
                 return;
             using DBusConnection bus = new(address);
             await bus.ConnectAsync();
-            var id = 0u;
+            var id = 0u; // set below, when the desktop has shown the notification
             await bus.WatchSignalAsync(Service, ServicePath, Service, "ActionInvoked", ReadId, pressed =>
             {
                 if (pressed.Value == id)

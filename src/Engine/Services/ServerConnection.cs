@@ -34,7 +34,7 @@ sealed class ServerConnection : IDisposable
                     socket.Options.Proxy = null; // a proxy can't reach this machine
                 socket.Options.SetRequestHeader("Access-Token", token);
                 await socket.ConnectAsync(uri.Uri, cancellation.Token);
-                _ = Send();
+                _ = SendQueued();
                 await Receive(received);
             }
             catch (Exception error)
@@ -67,7 +67,7 @@ sealed class ServerConnection : IDisposable
         }
     }
 
-    async Task Send()
+    async Task SendQueued()
     {
         try
         {

@@ -111,12 +111,13 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void KeepNewcomer()
     {
-        if (slot == KnownSlot || User is not { } user)
+        var user = User;
+        if (slot == KnownSlot || user == null)
             return;
         // The new account moves to the place of the known one.
         var refresh = Preferences.GetText(RefreshKey);
         ForgetAccount();
-        slot = KnownSlot;
+        slot = KnownSlot; // the calls below work on the known account
         RememberGuest(); // the account that is replaced
         StoreAccount(user, refresh);
     }
@@ -175,7 +176,6 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
         async Task Steps(CancellationToken stop, string farewell)
         {
-            Action report;
             try
             {
                 Credential? credential;
@@ -183,14 +183,19 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
                     credential = await BrowserSignIn.Ask(found, server, farewell, stop);
                 else // the server doesn't accept this provider, but the key that an older version got still opens the account
                     credential = new(provider, Token: "", Secret: "", LegacyKeys[provider]);
-                report = credential == null ? answer.Cancel : () => answer.Give(credential);
+                MainThread.Post(() =>
+                {
+                    if (credential == null)
+                        answer.Cancel();
+                    else
+                        answer.Give(credential);
+                });
             }
             catch (Exception error)
             {
                 Log.Warning($"Nobody signed in with {provider}: {error.Message}");
-                report = () => answer.Fail("signin_failed");
+                MainThread.Post(() => answer.Fail("signin_failed"));
             }
-            MainThread.Post(report);
         }
     }
 
@@ -211,15 +216,16 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     public void SignOut(bool forGood = false)
     {
         if (slot == NewcomerSlot)
-            slot = KnownSlot; // the new account's key is kept, because that account may own something whose reply was lost
-        else if (User == null || ignoresSignOuts)
-            return;
-        else
         {
-            if (!forGood)
-                RememberGuest();
-            ForgetAccount();
+            slot = KnownSlot; // the new account's key is kept, because that account may own something whose reply was lost
+            Preferences.Save();
+            return;
         }
+        if (User == null || ignoresSignOuts)
+            return;
+        if (!forGood)
+            RememberGuest();
+        ForgetAccount();
         Preferences.Save();
     }
 

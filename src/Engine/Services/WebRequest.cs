@@ -23,7 +23,7 @@ public sealed class WebRequest : Work
     static Task lastTransfer = Task.CompletedTask;
 
     /// <summary>Number of requests without a reply.</summary>
-    static int openCount;
+    static int underwayCount;
 
     readonly long sentInFrame = Clock.Frame;
     long received;
@@ -32,7 +32,7 @@ public sealed class WebRequest : Work
     WebRequest(HttpMethod method, string address, byte[]? body, IEnumerable<(string Name, string Value)> headers)
     {
         var headerArray = headers.ToArray(); // at once, because the transfer reads them on another thread
-        Interlocked.Increment(ref openCount);
+        Interlocked.Increment(ref underwayCount);
         var previous = OneByOne ? lastTransfer : Task.CompletedTask;
         lastTransfer = previous.ContinueWith(_ => Transfer(method, address, body, headerArray), TaskScheduler.Default).Unwrap();
     }
@@ -48,7 +48,7 @@ public sealed class WebRequest : Work
     /// <summary>
     /// Whether a reply is still to come. Tests and tools that run frames without pause wait for it, or minutes of the game pass while the server works.
     /// </summary>
-    public static bool IsAnyUnderway => Volatile.Read(ref openCount) > 0;
+    public static bool IsAnyUnderway => Volatile.Read(ref underwayCount) > 0;
 
     /// <summary>Whether a reply is still to come, or has arrived and is passed on in the next frame.</summary>
     public static bool IsAnyOpen => IsAnyUnderway || !MainThread.IsIdle;
@@ -85,7 +85,8 @@ public sealed class WebRequest : Work
 
     async Task Transfer(HttpMethod method, string address, byte[]? content, (string Name, string Value)[] headers)
     {
-        var (status, data) = (0, Array.Empty<byte>());
+        var status = 0;
+        var data = Array.Empty<byte>();
         try
         {
             if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -117,7 +118,8 @@ public sealed class WebRequest : Work
                 Interlocked.Exchange(ref received, body.Length);
                 standstill.CancelAfter(StallTimeout);
             }
-            (status, data) = ((int)reply.StatusCode, body.ToArray());
+            data = body.ToArray();
+            status = (int)reply.StatusCode;
         }
         catch (Exception error)
         {
@@ -126,8 +128,10 @@ public sealed class WebRequest : Work
         }
         MainThread.Post(() =>
         {
-            (Status, Data, isEnded) = (status, data.Length > 0 ? data : null, true);
+            Status = status;
+            Data = data.Length > 0 ? data : null;
+            isEnded = true;
         });
-        Interlocked.Decrement(ref openCount); // after the post, otherwise IsAnyOpen would be false for a moment
+        Interlocked.Decrement(ref underwayCount); // after the post, otherwise IsAnyOpen would be false for a moment
     }
 }

@@ -36,8 +36,10 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
     /// <summary>The sound of that name in a bundle; null when there is none.</summary>
     public static Track? Read(Bundle bundle, string name)
     {
-        if (bundle.Read(name, Kind) is not { Data: { Length: > HeaderSize } data })
+        var item = bundle.Read(name, Kind);
+        if (item == null || item.Data.Length <= HeaderSize)
             return null;
+        var data = item.Data;
         var loopStart = BinaryPrimitives.ReadInt32LittleEndian(data.Span);
         var loopEnd = BinaryPrimitives.ReadInt32LittleEndian(data.Span[4..]);
         return new(data[HeaderSize..].ToArray(), loopStart, loopEnd);

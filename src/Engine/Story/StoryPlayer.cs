@@ -71,7 +71,9 @@ public sealed partial class StoryPlayer : Component
     public void Jump(string label)
     {
         Drop();
-        (nextScenario, Scenario, jumpedInFrame) = (label, label, Clock.Frame);
+        nextScenario = label;
+        Scenario = label;
+        jumpedInFrame = Clock.Frame;
     }
 
     /// <summary>Ends the scenario and calls <see cref="IStoryBridge.OnEndScenario"/> before it returns.</summary>
@@ -148,7 +150,11 @@ public sealed partial class StoryPlayer : Component
     void Begin(string label)
     {
         if (Stories.Find(label) is { } found)
-            (story, nextScenario, hasPlayerTurnedPage) = (found, null, false);
+        {
+            story = found;
+            nextScenario = null;
+            hasPlayerTurnedPage = false;
+        }
         else if (!isLoading) // until the scripts are loaded, each frame looks again
         {
             Log.Error($"There is no story \"{label}\"");
@@ -158,7 +164,11 @@ public sealed partial class StoryPlayer : Component
 
     void Drop()
     {
-        (story, nextScenario, nextLine, waitsFor, windowName) = (null, null, 0, WaitKind.None, "");
+        story = null;
+        nextScenario = null;
+        nextLine = 0;
+        waitsFor = WaitKind.None;
+        windowName = "";
         Say(speaker: "", text: "");
         ShowWindows();
     }
@@ -204,7 +214,12 @@ public sealed partial class StoryPlayer : Component
         _ => 1,
     };
 
-    void WaitFor(WaitKind kind, float seconds = float.PositiveInfinity) => (waitsFor, isReleased, secondsLeft) = (kind, false, seconds);
+    void WaitFor(WaitKind kind, float seconds = float.PositiveInfinity)
+    {
+        waitsFor = kind;
+        isReleased = false;
+        secondsLeft = seconds;
+    }
 
     void Do(StoryLine line)
     {

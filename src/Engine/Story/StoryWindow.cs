@@ -12,8 +12,12 @@ public class StoryWindow : Panel, ITouch
 
     public StoryWindow()
     {
-        (Left, Right, Bottom, Height) = (Theme.Margin, Theme.Margin, 40, 240);
-        (Surface, Cut) = (Surface.Window, Theme.CutWindow);
+        Left = Theme.Margin;
+        Right = Theme.Margin;
+        Bottom = 40;
+        Height = 240;
+        Surface = Surface.Window;
+        Cut = Theme.CutWindow;
         Active = false;
         text = Add(new Label { Left = 36, Right = 36, Top = 44, Bottom = 36, Lines = 5, Style = TextStyle.Heading with { Bold = false } });
         plate = Add(new Panel { Left = 24, Top = -26, Width = 260, Height = 52, Surface = Surface.Card });

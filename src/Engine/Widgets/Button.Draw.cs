@@ -31,7 +31,8 @@ public partial class Button
         // The size of the letters depends on the height of the button.
         var style = Height switch { > 70 => TextStyle.Heading, > 52 => TextStyle.Strong, _ => TextStyle.SmallStrong };
         var shownCaption = IfShown(caption);
-        if (IfShown(price) is not { } shownPrice)
+        var shownPrice = IfShown(price);
+        if (shownPrice == null)
         {
             PutLine(shownCaption, style, y: 0, Height - 6);
         }

@@ -137,7 +137,8 @@ public partial class Button : Node, ITouch
         var delay = hasRepeated ? NextDelay : FirstDelay;
         if (heldSeconds < delay - tolerance)
             return;
-        (hasRepeated, heldSeconds) = (true, 0);
+        hasRepeated = true;
+        heldSeconds = 0;
         RunActions();
     }
 

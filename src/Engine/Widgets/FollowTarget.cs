@@ -16,14 +16,16 @@ public class FollowTarget : Component
 
     protected override void OnAfterFrame()
     {
-        if (Target.Alive() is not { } target)
+        var target = Target.Alive();
+        if (target == null)
             return;
         if (TargetCamera == null)
         {
             TargetCamera = Camera.Of(target);
             OwnCamera ??= Camera.Of(Node);
         }
-        if (TargetCamera is not { } camera)
+        var camera = TargetCamera;
+        if (camera == null)
             return;
         var point = camera.ToScreen(target.WorldPosition);
         var isSeen = camera.Contains(camera.ToLocal(point));

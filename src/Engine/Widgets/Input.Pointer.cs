@@ -133,7 +133,8 @@ public static partial class Input
             return;
         if (press.DragHandler != null)
             lastPress.On = null; // a drag isn't a press on the object where it began
-        (lastPress.At, lastPress.HandledAt) = (Position, Clock.RealTime);
+        lastPress.At = Position;
+        lastPress.HandledAt = Clock.RealTime;
         var touch = new Touch(id, Position, Movement: default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;

@@ -35,7 +35,10 @@ public partial class Label : Node
         get
         {
             if (Key != null && textVersion != languageVersion)
-                (text, textVersion) = (Translate(Key), languageVersion);
+            {
+                text = Translate(Key);
+                textVersion = languageVersion;
+            }
             return text;
         }
         set

@@ -77,8 +77,10 @@ public class Scroll : Panel, ITouch
             var wasAtEnd = offset > 0 && offset >= lastMaxOffset;
             offset = wasAtEnd ? MaxOffset : MathF.Min(offset, MaxOffset);
         }
-        (lastViewLength, lastMaxOffset) = (ViewLength, MaxOffset);
-        if (Content is not { } content)
+        lastViewLength = ViewLength;
+        lastMaxOffset = MaxOffset;
+        var content = Content;
+        if (content == null)
             return;
         var box = Box;
         if (Sideways)
@@ -98,7 +100,8 @@ public class Scroll : Panel, ITouch
         if (!isDragged)
         {
             movementSincePress += movement;
-            var (along, across) = Sideways ? (movementSincePress.X, movementSincePress.Y) : (movementSincePress.Y, movementSincePress.X);
+            var along = Sideways ? movementSincePress.X : movementSincePress.Y;
+            var across = Sideways ? movementSincePress.Y : movementSincePress.X;
             var isTooShort = MathF.Abs(along) < Threshold;
             var isAcross = MathF.Abs(along) < MathF.Abs(across);
             if (!CanPlayerScroll || isTooShort || isAcross)
@@ -133,7 +136,8 @@ public class Scroll : Panel, ITouch
         var step = Clock.RealStep;
         if (step == 0)
             return;
-        if (Input.Pressed is not { } pressed)
+        var pressed = Input.Pressed;
+        if (pressed == null)
             movementSincePress = default;
         else if (pressed == this || pressed.IsInside(this))
         {
@@ -160,5 +164,10 @@ public class Scroll : Panel, ITouch
         }
     }
 
-    protected override void OnHidden() => (isDragged, speed, movementSincePress) = (false, 0, default);
+    protected override void OnHidden()
+    {
+        isDragged = false;
+        speed = 0;
+        movementSincePress = default;
+    }
 }

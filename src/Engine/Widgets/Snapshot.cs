@@ -54,7 +54,8 @@ sealed class Snapshot : IDisposable
             return null;
         }
         Dispose();
-        (box, detail) = (area, newDetail);
+        box = area;
+        detail = newDetail;
         int width = (int)MathF.Ceiling(area.Width * newDetail), height = (int)MathF.Ceiling(area.Height * newDetail);
         if (width <= 0 || height <= 0)
             return null;

@@ -133,14 +133,17 @@ public class Sprite : Node
 
     protected override void Arrange()
     {
-        if (Image is not { } image)
+        var image = Image;
+        if (image == null)
             return;
-        var (width, height) = (image.Size.Width, image.Size.Height);
+        var width = image.Size.Width;
+        var height = image.Size.Height;
         if (HasWidth && !HasHeight)
-            (width, height) = (Width, Width * height / width);
+            Measure(Width, Width * height / width);
         else if (HasHeight && !HasWidth)
-            (width, height) = (Height * width / height, Height);
-        Measure(width, height);
+            Measure(Height * width / height, Height);
+        else
+            Measure(width, height);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
@@ -188,6 +191,7 @@ public class Sprite : Node
     {
         artPicture?.Dispose();
         tint?.Dispose();
-        (artPicture, tint) = (null, null);
+        artPicture = null;
+        tint = null;
     }
 }

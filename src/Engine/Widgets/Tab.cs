@@ -8,7 +8,8 @@ public class Tab : Button
     public Tab()
     {
         Hue = null;
-        (Caption.Style, Caption.Color) = (TextStyle.SmallStrong, Palette.Soft);
+        Caption.Style = TextStyle.SmallStrong;
+        Caption.Color = Palette.Soft;
     }
 
     public bool IsChosen

@@ -22,7 +22,8 @@ public partial class TextField
 
     internal void Compose(string text, int caret)
     {
-        (composed, composedCaret) = (text, Math.Clamp(caret, 0, text.Length));
+        composed = text;
+        composedCaret = Math.Clamp(caret, 0, text.Length);
         Redraw();
     }
 
@@ -33,7 +34,8 @@ public partial class TextField
         {
             var upperLeft = ToWorld(new(Box.Left, -Box.Top, 0));
             var lowerRight = ToWorld(new(Box.Right, -Box.Bottom, 0));
-            var (middleX, middleY) = (World.Width / 2f, World.Height / 2f);
+            var middleX = World.Width / 2f;
+            var middleY = World.Height / 2f;
             return new(middleX + upperLeft.X, middleY - upperLeft.Y, middleX + lowerRight.X, middleY - lowerRight.Y);
         }
     }

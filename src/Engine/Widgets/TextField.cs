@@ -70,7 +70,8 @@ public partial class TextField : Node, ITouch
     void Select(int from, int to)
     {
         (anchor, caret) = (from, to);
-        (composed, composedCaret) = ("", 0);
+        composed = "";
+        composedCaret = 0;
         Redraw();
     }
 
@@ -86,7 +87,8 @@ public partial class TextField : Node, ITouch
     /// <summary>Replaces the selection with a text.</summary>
     internal void Type(string text)
     {
-        var (before, after) = (Text[..SelectionStart], Text[SelectionEnd..]);
+        var before = Text[..SelectionStart];
+        var after = Text[SelectionEnd..];
         text = WithoutControlCharacters(text);
         if (Limit > 0)
             text = Cut(text, Limit - before.Length - after.Length);

@@ -51,7 +51,9 @@ public class Toggle : Button
         if (Words == null)
             return;
         Caption.SetDefaultStyle(new(15));
-        (Caption.Width, Caption.Height, Caption.Lines) = (40, Height, 1);
+        Caption.Width = 40;
+        Caption.Height = Height;
+        Caption.Lines = 1;
         var besideKnob = IsOn ? -13 : 14;
         Put(Caption, besideKnob, -ContentLift); // a toggle has no base, so the text must not be lifted
     }

@@ -178,7 +178,9 @@ public abstract partial class WidgetShots : IShots
                 new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
             }.Select(sprite =>
             {
-                (sprite.Width, sprite.Height, sprite.Art) = (80, 80, Disc);
+                sprite.Width = 80;
+                sprite.Height = 80;
+                sprite.Art = Disc;
                 return sprite;
             }),
         ],

@@ -161,7 +161,8 @@ public sealed unsafe partial class GameWindow
     void PassPointer(float x, float y, Phase phase, int id = Touch.Left)
     {
         var (width, height, scale) = GetSizeAndScale();
-        var (right, up) = ((x - width / 2f) / scale, (height / 2f - y) / scale);
+        var right = (x - width / 2f) / scale;
+        var up = (height / 2f - y) / scale;
         Input.Scale = scale;
         if (WindowOverlay.Current == null)
             Input.Pointer(right, up, phase, id);

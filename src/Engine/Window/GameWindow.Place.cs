@@ -89,7 +89,10 @@ public sealed unsafe partial class GameWindow
         var isMaximised = (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
         var place = (x, y, width, height, isMaximised);
         if (place != lastPlace)
-            (lastPlace, movedAt) = (place, Uptime.Seconds);
+        {
+            lastPlace = place;
+            movedAt = Uptime.Seconds;
+        }
         if (!isOver && Uptime.Seconds - movedAt < SaveDelay)
             return;
         movedAt = double.PositiveInfinity;
