@@ -30,7 +30,8 @@ public partial class DataMgr
         charAchDatas = rows ?? [];
         charAchList = null;
         indexOfTrophy = IdIndex.Of(charAchDatas, row => row.ID);
-        (arITrophyCnt, arITrophyMaxGrade) = (new int[Grades], new int[Grades]);
+        arITrophyCnt = new int[Grades];
+        arITrophyMaxGrade = new int[Grades];
         // Trophies for getting a character count only at 1, 10, 20 ... 100 copies.
         var counted = Array.FindAll(charAchDatas, row => row.CondType != Global.COND_CharGet || row.PaysByGrade);
         for (var grade = 1; grade < Grades; grade++)

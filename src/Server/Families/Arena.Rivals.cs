@@ -33,7 +33,7 @@ partial class Arena
 
     static void SaveParty(Player player, JsonPvpSave party)
     {
-        Require(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, InvalidRequest);
+        Require((party.PartyIndex is 0 or 1) && party.BattleCharInfo is { Length: PartyChar.Size }, InvalidRequest);
         var members = party.BattleCharInfo.Where(member => member.ID >= 0).Select(member => member.ID).ToArray();
         Require(members.Distinct().Count() == members.Length && members.All(player.Owns), InvalidRequest);
         // Others see the party, so its stars come from the server's own data.

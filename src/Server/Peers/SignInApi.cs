@@ -56,7 +56,7 @@ sealed class SignInApi(Store store)
         {
             var request = Json.Read<SignInRequest>(body);
             string? identity = null;
-            var hasToken = path is "provider" or "link" && request.token != "";
+            var hasToken = (path is "provider" or "link") && request.token != "";
             if (hasToken && Array.Find(providers, provider => provider.Name == request.provider) is { } provider)
                 identity = await identities.Value.IdentityOf(provider, request, host);
             return store.SignIn(path, request, identity) ?? new() { error = "There is no such way to sign in" };
