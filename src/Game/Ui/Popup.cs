@@ -7,7 +7,8 @@ public abstract class Popup : Node
 {
     private protected Popup(string name)
     {
-        (Name, Active) = (name, false);
+        Name = name;
+        Active = false;
         Left = Right = Top = Bottom = 0;
     }
 

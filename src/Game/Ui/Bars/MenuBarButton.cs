@@ -21,10 +21,12 @@ public sealed class MenuBarButton : PlaceButton
 
     protected override string DefaultSound => "tab";
 
+    /// <summary>Whether this is the button of the open menu.</summary>
+    bool IsChosen => State == ButtonState.Disabled;
+
     protected override void ShowState()
     {
         base.ShowState();
-        var isChosen = State == ButtonState.Disabled;
         picture.Width = picture.Height = State switch
         {
             ButtonState.Disabled => 74,
@@ -32,19 +34,19 @@ public sealed class MenuBarButton : PlaceButton
             ButtonState.Pressed => 58,
             _ => 62,
         };
-        picture.Y = isChosen ? 26 : 16;
-        if (isChosen && !wasChosen)
+        picture.Y = IsChosen ? 26 : 16;
+        if (IsChosen && !wasChosen)
             jump.Replay();
-        wasChosen = isChosen;
-        name.Style = isChosen ? Chosen : Quiet;
-        name.Color = isChosen ? Palette.White
+        wasChosen = IsChosen;
+        name.Style = IsChosen ? Chosen : Quiet;
+        name.Color = IsChosen ? Palette.White
             : IsLocked ? Palette.Muted
             : Palette.Soft;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (State != ButtonState.Disabled)
+        if (!IsChosen)
             return;
         const float size = 124;
         canvas.DrawCached("menu stand", Rects.Around(0, -20, size, size), border: 24, static (canvas, r, _) =>

@@ -29,7 +29,8 @@ public sealed class MenuHeader : Node
         Height = height;
         Active = true;
         place.Width = place.Height = MathF.Max(World.Width, height);
-        (icon.Picture, name.Key) = (menu.Picture, menu.Key);
+        icon.Picture = menu.Picture;
+        name.Key = menu.Key;
         heroes.Active = menu.Number != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads
     }
 
