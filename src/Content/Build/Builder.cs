@@ -165,11 +165,13 @@ public static class Builder
     }
 
     /// <summary>The version of each list, by its path on the content host.</summary>
-    static readonly Lazy<Dictionary<string, string>> ListVersions = new(() => new(
-        from list in BundleLists
-        select KeyValuePair.Create(Bundles + list.Name, VersionOf(ServedBundles.Where(recipe => list.Packs.Contains(recipe.Pack)))))
+    static readonly Lazy<Dictionary<string, string>> ListVersions = new(() =>
     {
-        [PictureList] = VersionOf(PictureFiles),
+        var versions = BundleLists.ToDictionary(
+            list => Bundles + list.Name,
+            list => VersionOf(ServedBundles.Where(recipe => list.Packs.Contains(recipe.Pack))));
+        versions[PictureList] = VersionOf(PictureFiles);
+        return versions;
     });
 
     static IEnumerable<BundleRecipe> PictureFiles => BundleRecipes.EventPictures.Concat(BundleRecipes.SummonPictures);
@@ -214,8 +216,9 @@ public static class Builder
             }
             catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(lockFile))
             {
-                // Another program has the lock. Other faults, such as a missing folder, have types of their own.
-                folderLock?.Dispose(); // on Windows the mark can't be deleted while another program reads it
+                // Another program has the lock. Or, on Windows, it is reading the mark, which can't be deleted meanwhile: then this program gives its
+                // own lock back before it tries again. Other faults, such as a missing folder, have types of their own.
+                folderLock?.Dispose();
                 Thread.Sleep(100);
             }
         }
@@ -243,8 +246,9 @@ public static class Builder
         var recipe = target.Recipe;
         var bytes = recipe.IsPlain ? recipe.Make().Single().Data.ToArray() : Bundle.Pack(recipe.Make());
         PictureCache.Clear(); // otherwise every core would keep its last drawings in memory
-        var isUnchanged = File.Exists(file) && File.ReadAllBytes(file).SequenceEqual(bytes);
-        if (!isUnchanged) // otherwise a download that is linked to the file would keep the old one, and both would need disk space
+        // An equal file stays: a download may be linked to it, and a new file beside that would need disk space twice.
+        var hasChanged = !File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(bytes);
+        if (hasChanged)
             AtomicFile.Write(file, bytes);
         var sum = SourceSums.Of(bytes);
         AtomicFile.Write(versionFile, $"{recipe.Version} {sum}");
@@ -258,10 +262,14 @@ public static class Builder
     /// <returns>False if the file doesn't exist, or isn't finished.</returns>
     public static bool Repair(string folder, string path)
     {
-        var target = Array.Find(Served, file => file.Path == path);
-        if (target.Recipe == null || FindFinished(folder, target) is not { } made)
+        var index = Array.FindIndex(Served, file => file.Path == path);
+        if (index < 0)
             return false;
-        if (SourceSums.Of(File.ReadAllBytes(Path.Combine(folder, path))) == made.Sum)
+        var target = Served[index];
+        var finished = FindFinished(folder, target);
+        if (finished == null)
+            return false;
+        if (SourceSums.Of(File.ReadAllBytes(Path.Combine(folder, path))) == finished.Value.Sum)
             return true;
         Log.Warning($"{path} is damaged and is made anew");
         Create(folder, target);

@@ -70,8 +70,9 @@ static class BundleRecipes
     {
         for (var i = 0; i < music.Length; i++)
         {
-            var firstFourFifths = rest.Count * 4 / 5; // the last fifth has no music, so that no core still renders a song at the end
-            rest.Insert(firstFourFifths * i / music.Length, music[i]);
+            // The last fifth gets no music, so that no core still renders a song at the end. The list grows with each song.
+            var placesForMusic = rest.Count * 4 / 5;
+            rest.Insert(placesForMusic * i / music.Length, music[i]);
         }
         return rest;
     }
@@ -132,8 +133,8 @@ static class BundleRecipes
         return HomeLines[file.Name].Select((line, i) =>
         {
             var clips = ClipsByPattern[line.Pattern];
-            var earlierLines = i / ClipsByPattern.Length; // those of the same pattern: the lines have the patterns in turn
-            var clip = clips[earlierLines % clips.Length];
+            var round = i / ClipsByPattern.Length; // the lines have the patterns in turn, so each round has one line of each
+            var clip = clips[round % clips.Length];
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
     }

@@ -14,7 +14,8 @@ public static class ContentCheck
 
     static IEnumerable<string> StoryFaults()
     {
-        var (tables, texts) = (GameTables.SystemData(), GameTexts.Of(GameTexts.English));
+        var tables = GameTables.SystemData();
+        var texts = GameTexts.Of(GameTexts.English);
         // The scenes that the server sends, and the built-in ones, which the game uses if it gets none.
         var landScenes = tables.scenarioDatas!.Concat(JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes));
         string[] startedByGame =

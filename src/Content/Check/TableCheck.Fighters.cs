@@ -88,10 +88,10 @@ partial class TableCheck
             Require(characters.Any(hero => hero.BaseStar == star), "CharData", $"summons need a hero of {star} stars");
             Require(growth[star] > 0, "ConstData ar_FGradeConst", $"heroes born with {star} stars gain no strength with further ones");
         }
-        for (int kind = 0; kind < 9; kind++)
+        for (int role = 0; role < 3; role++)
         {
-            var (role, weapon) = (kind / 3, kind % 3);
-            Require(characters.Any(hero => hero.PType == role && hero.WType == weapon), "CharData", $"nobody has the role {role} with the weapon {weapon}, so its filter finds nothing");
+            for (int weapon = 0; weapon < 3; weapon++)
+                Require(characters.Any(hero => hero.PType == role && hero.WType == weapon), "CharData", $"nobody has the role {role} with the weapon {weapon}, so its filter finds nothing");
         }
         foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
             Require(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
@@ -141,7 +141,8 @@ partial class TableCheck
     /// <param name="roleEffects">Effects that count for all tanks, strikers and healers, if there are any.</param>
     void CheckLimit(float limit, int effect, int ownEffect, params int[] roleEffects)
     {
-        var (heroes, constants) = (tables.charDatas!, GameTables.ConstData().ToSConstData());
+        var heroes = tables.charDatas!;
+        var constants = GameTables.ConstData().ToSConstData();
         float fromHeroes = SumOf(effect);
         float fromRelics = tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(effect))
             .Sum(relic => constants.RelicValue(effect, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel));

@@ -92,8 +92,8 @@ partial class TableCheck
         {
             string place = $"GearData {gear.ID}";
             Require(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number must be grade x 15 + role x 5 + slot");
-            int gradeBelow = gear.BaseStar == 0 ? -1 : gear.ID - 15;
-            Require(gear.MaterialID == gradeBelow, place, "it must be forged from the same piece of the grade below");
+            int pieceBelow = gear.BaseStar == 0 ? -1 : gear.ID - 15; // the lowest grade is forged from none
+            Require(gear.MaterialID == pieceBelow, place, "it must be forged from the same piece of the grade below");
             RequireText(place, gear.Name);
         }
     }

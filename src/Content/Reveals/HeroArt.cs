@@ -36,7 +36,8 @@ static class HeroArt
     {
         var r = new SKRect(0, 0, 720, 300);
         canvas.Fill(r, Paints.Across(r, light.Deep, light.Main.Mix(light.Second, 0.5f), light.Deep));
-        var (puppet, pose) = (Build(who), Postures.Of(who));
+        var puppet = Build(who);
+        var pose = Postures.Of(who);
         pose.Mood = Mood.Fierce; // all heroes look determined here, whatever their usual expression
         var skull = puppet.Find("Skull", pose);
         canvas.At(344, 84, 6.7f, () =>

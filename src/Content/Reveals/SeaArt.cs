@@ -88,7 +88,8 @@ static class SeaArt
         for (var i = 0; i < 9; i++) // rows of waves, longer and higher towards the viewer
         {
             var y = Horizon + 6 + i * i * 5.2f + i * 9;
-            var (length, swell) = (46 + i * 15f, 2.5f + i * 1.5f);
+            var length = 46 + i * 15f;
+            var swell = 2.5f + i * 1.5f;
             using var builder = new SKPathBuilder();
             builder.MoveTo(-10, 1290);
             builder.LineTo(-10, y);

@@ -52,7 +52,7 @@ static class BulletArt
         BitArt.Draw(canvas, bit, ramp, x: 6, y: 0, turn: 0, scale);
     };
 
-    /// <summary>An item at size 36. Its lines are those of size 90, which are thinner.</summary>
+    /// <summary>An item at the scale 0.36. The size given to <see cref="ItemArt"/> decides only how thick its lines are.</summary>
     static Action<SKCanvas> Solid(Item item, Ramp ramp)
         => canvas => canvas.At(4, 0, 0.36f, () => ItemArt.Draw(canvas, item, ramp, clock: default, size: 90, detail: canvas.Detail(), alpha: 1));
 

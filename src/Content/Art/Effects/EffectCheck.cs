@@ -57,14 +57,14 @@ public static class EffectCheck
         var (longest, hidden) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
-        // The middle of the picture is the face of a character, on which marks lie, or the middle of a monster, which skills hit.
+        // The ground lies below the picture's middle, which shows the face of a character for marks, and the middle of a monster for skills.
         var groundY = Marks.All.Contains(effect) ? 92 : 52;
         canvas.Translate(30, groundY - effect.Lift);
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();
             var flown = effect.Fly?.Sample((float)time).Way ?? 1;
-            var rootX = (flown - 1) * flight;
+            var rootX = (flown - 1) * flight; // the target stands at 0
             foreach (var (i, layer) in effect.Layers.Index())
             {
                 if (layer.Plane != Plane.Front || layer.Spot == Spot.Start)

@@ -48,8 +48,8 @@ public sealed record EffectRecipe(string Name, double Seconds)
         {
             if (Lasting || EffectSounds.SoundOf(Name) == null)
                 return [];
-            var firstHit = Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min();
-            return [new(firstHit, "PlaySkillSound", Number: 0)]; // the first sound; an effect has only one
+            var firstCue = Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min();
+            return [new(firstCue, "PlaySkillSound", Number: 0)]; // the first sound; an effect has only one
         }
     }
 }

@@ -35,7 +35,9 @@ public abstract record Layer(double At, double Duration, Ramp Ramp)
         if (elapsed < 0 || elapsed >= Duration)
             return;
         var seed = index * 31;
-        var clock = Loops ? new LayerClock((float)elapsed, (float)Duration, seed) : new LayerClock((float)time, Loop: 0, seed);
+        var clock = Loops
+            ? new LayerClock(Time: (float)elapsed, Loop: (float)Duration, seed)
+            : new LayerClock(Time: (float)time, Loop: 0, seed);
         var t = (float)(elapsed / Duration);
         canvas.Save();
         canvas.Translate(X + GoX * t, Y + GoY * t);

@@ -24,7 +24,8 @@ public static class BridgeArt
         Gate(b, 990, stone.Lighter(0.1f));
         for (var i = 0; i < 23; i++) // a string of lanterns from gate to gate
         {
-            var (x, y) = (326 + i * 26.7f, 300 + 62 * MathF.Sin(i / 22f * MathF.PI));
+            var x = 326 + i * 26.7f;
+            var y = 300 + 62 * MathF.Sin(i / 22f * MathF.PI);
             b.Fill(Shapes.Box(x - 14, y - 9, 28, 2), stone.Shade());
             if (i % 2 == 1)
             {
@@ -98,8 +99,10 @@ public static class BridgeArt
         for (var row = 0; row < 5; row++) // the first rows, seen from behind
             for (var i = 0; i < 14 - row; i++)
             {
-                var (who, s) = (i * 5 + row * 3, 1.9f + row * 0.5f);
-                var (x, y) = (20 + i * (94 + row * 10) + row % 2 * 46f, 918 + row * 78 + who % 3 * 5f);
+                var who = i * 5 + row * 3;
+                var s = 1.9f + row * 0.5f;
+                var x = 20 + i * (94 + row * 10) + row % 2 * 46f;
+                var y = 918 + row * 78 + who % 3 * 5f;
                 var clothes = Clothes[who % Clothes.Length].Mix(Palette.Night, 0.45f);
                 if (who % 4 == 1) // raised arms
                     b.Fill("M-16 10 L-23 -28 L-16 -30 L-7 4 Z M16 10 L23 -28 L16 -30 L7 4 Z", x, y, s, clothes);

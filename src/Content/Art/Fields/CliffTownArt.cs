@@ -50,7 +50,8 @@ public static class CliffTownArt
         SKColor[] cloths = [Palette.Coral, Palette.Teal, Palette.Gold];
         for (var i = 0; i < 6; i++) // stalls with pots under a striped awning
         {
-            var (x, cloth) = (80 + i * 222 + b.Dice.Next(-16, 16), cloths[i % cloths.Length]);
+            var x = 80 + i * 222 + b.Dice.Next(-16, 16);
+            var cloth = cloths[i % cloths.Length];
             var wood = Palette.Bark.Mix(b.Land.Hills, 0.5f);
             b.Shadow(x, 600, 1);
             b.Fill("M-50 4 V-58 H-45 V4 Z M45 4 V-58 H50 V4 Z M-48 -16 V-23 H48 V-16 Z", x, 598, 1, wood);

@@ -21,8 +21,10 @@ public static class ClockStreetArt
     /// <param name="kind">Chooses the colours and the time on the clock.</param>
     static void House(FieldBrush b, float x, float width, float height, int kind)
     {
-        var (wall, roof) = (b.Distant(0.3f).Mix(Walls[kind % Walls.Length], 0.55f), b.Distant(0.4f).Mix(Roofs[kind % Roofs.Length], 0.5f));
-        var (top, middle) = (540 - height, x + width / 2);
+        var wall = b.Distant(0.3f).Mix(Walls[kind % Walls.Length], 0.55f);
+        var roof = b.Distant(0.4f).Mix(Roofs[kind % Roofs.Length], 0.5f);
+        var top = 540 - height;
+        var middle = x + width / 2;
         // the wall, the gable and the roof
         b.Fill(Shapes.Box(x, top, width, height + 20), wall);
         b.Fill(FormattableString.Invariant($"M{-width / 2} 0 L0 {-width * 0.8f} L{width / 2} 0 Z"), middle, top, 1, wall);
@@ -35,7 +37,8 @@ public static class ClockStreetArt
         for (var floor = 0; floor * Storey < height - 60; floor++)
             foreach (var side in new[] { -0.24f, 0.24f })
             {
-                var (left, y) = (middle + side * width - 14, top + 16 + floor * Storey);
+                var left = middle + side * width - 14;
+                var y = top + 16 + floor * Storey;
                 b.Fill(Shapes.Box(left - 4, y - 4, 36, 46, 6), roof.Mix(wall, 0.4f));
                 b.Fill(Shapes.Box(left, y, 28, 38, 4), Palette.Lemon.Mix(wall, (floor + kind) % 3 == 0 ? 0.5f : 0.2f));
                 b.Light(left + 14, y + 19, 42, Palette.Amber);
@@ -45,7 +48,8 @@ public static class ClockStreetArt
     /// <summary>The bell tower at the end of the street.</summary>
     static void Belfry(FieldBrush b, float x, float y)
     {
-        var (wall, roof) = (b.Distant(0.3f).Mix(Palette.Cream, 0.3f), b.Distant(0.5f).Mix(Palette.Teal, 0.4f));
+        var wall = b.Distant(0.3f).Mix(Palette.Cream, 0.3f);
+        var roof = b.Distant(0.5f).Mix(Palette.Teal, 0.4f);
         // the tower, its shaded side, an opening with the bell, and the roof
         b.Fill("M-46 20 V-210 H46 V20 Z", x, y, 1, wall);
         b.Fill("M16 20 V-210 H46 V20 Z", x, y, 1, wall.Mix(wall.Shade(), 0.3f));
@@ -101,7 +105,8 @@ public static class ClockStreetArt
         b.Lamps([170, 640, 1110], Palette.Wine.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 15; row++) // cobbles, larger towards the viewer
         {
-            var (y, size) = (846 + row * (15 + row * 1.2f), 30 + row * 3.4f);
+            var y = 846 + row * (15 + row * 1.2f);
+            var size = 30 + row * 3.4f;
             for (var x = row % 2 * size / 2 - 20; x < 1300; x += size)
                 b.Fill(Shapes.Oval(x, y, size * 0.46f, size * 0.24f), b.Land.Ground.Mix(b.Land.Path, 0.1f + b.Dice.NextSingle() * 0.35f));
         }

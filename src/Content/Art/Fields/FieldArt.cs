@@ -70,7 +70,8 @@ public static class FieldArt
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
         Random dice = new(SurfaceSeed);
-        var (y, rowHeight) = (PathTop, 11f);
+        var y = PathTop;
+        var rowHeight = 11f;
         while (y < PathBottom)
         {
             var nearness = (y - PathTop) / (PathBottom - PathTop);
@@ -126,7 +127,9 @@ public static class FieldArt
         Random dice = new(SurfaceSeed);
         for (var i = 0; i < 16; i++)
         {
-            var (x, y, width) = (i * 86f + dice.Next(-30, 30), 664f + dice.Next(140), 60 + dice.Next(70));
+            var x = i * 86f + dice.Next(-30, 30);
+            var y = 664f + dice.Next(140);
+            var width = 60 + dice.Next(70);
             brush.Fill(Shapes.Oval(x, y + 5, width, 9), path.Mix(shade, 0.16f).Fade(0.7f));
             brush.Fill(Shapes.Oval(x - 6, y, width, 8), SKColors.White.Fade(0.75f));
         }
@@ -160,7 +163,8 @@ public static class FieldArt
         }
         for (var patch = 0; patch < 15; patch++)
         {
-            var (patchX, patchY) = (patch * 88f + dice.Next(-30, 30), 664f + dice.Next(142));
+            var patchX = patch * 88f + dice.Next(-30, 30);
+            var patchY = 664f + dice.Next(142);
             var nearness = (patchY - 640) / 170;
             var size = 9 + 17 * nearness;
             for (var stone = dice.Next(3, 8); stone > 0; stone--)

@@ -15,7 +15,9 @@ public static class FjordArt
         b.Fill("M420 540 L456 424 L494 398 L508 352 L546 336 H796 L836 356 L848 402 L882 430 L910 540 Z", cliff);
         for (var i = 0; i < 9; i++) // icicles
         {
-            var (x, top, bottom) = (568 + i * 25f, 336 + i % 2 * 6, 470 + i * 37 % 46);
+            var x = 568 + i * 25f;
+            var top = 336 + i % 2 * 6;
+            var bottom = 470 + i * 37 % 46;
             b.Fill(FormattableString.Invariant($"M{x - 15} {top} H{x + 15} L{x + 11} {bottom - 40} L{x + 2} {bottom} L{x - 9} {bottom - 30} Z"), Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.45f + i % 3 * 0.15f));
             b.Fill(Shapes.Box(x - 7, top + 10, 5, 60 + i * 23 % 50, 2), SKColors.White.Fade(0.8f));
         }

@@ -72,7 +72,9 @@ public static class ForgeArt
         for (var row = 0; row < 4; row++) // plates of iron with a rivet in each corner
             for (var i = 0; i < 9; i++)
             {
-                var (x, y, height) = (i * 170 - 60 + row % 2 * 85, 838 + row * 104f, 100);
+                var x = i * 170 - 60 + row % 2 * 85;
+                var y = 838 + row * 104f;
+                var height = 100;
                 b.Fill(Shapes.Box(x, y, 164, height, 5), plate.Mix(b.Shade, 0.2f + (i * 3 + row) % 4 * 0.09f));
                 foreach (var (dx, dy) in new[] { (12f, 12f), (152, 12), (12, height - 12), (152, height - 12) })
                     b.Fill(Shapes.Oval(x + dx, y + dy, 4, 3.4f), plate.Lighter(0.3f));

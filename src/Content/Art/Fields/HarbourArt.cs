@@ -90,7 +90,9 @@ public static class HarbourArt
         }
         for (var i = 0; i < 15; i++) // floes
         {
-            var (x, y, s) = (60 + FieldBrush.Scatter(i, step: 271, width: 1220), 934 + i * 23, 0.9f + i * 0.09f);
+            var x = 60 + FieldBrush.Scatter(i, step: 271, width: 1220);
+            var y = 934 + i * 23;
+            var s = 0.9f + i * 0.09f;
             b.Fill("M-60 10 L-44 -12 L4 -18 L52 -8 L64 12 L20 22 L-30 20 Z", x, y + 6, s, Palette.Sky.Mix(Palette.Azure, 0.3f));
             b.Fill("M-60 6 L-44 -14 L4 -20 L52 -10 L64 8 L20 16 L-30 14 Z", x, y, s, SKColors.White.Mix(Palette.Sky, 0.12f));
         }

@@ -18,7 +18,8 @@ public static class HayfieldArt
     {
         for (var i = 0; i < 12; i++)
         {
-            var (x, size) = (30 + i * 112 + b.Dice.Next(-16, 16), 0.66f + b.Dice.NextSingle() * 0.34f);
+            var x = 30 + i * 112 + b.Dice.Next(-16, 16);
+            var size = 0.66f + b.Dice.NextSingle() * 0.34f;
             if (i % 3 == 1)
                 Sheaf(b, x, 600, size, Palette.Gold.Mix(b.Land.Hills, 0.3f));
             else
@@ -31,12 +32,14 @@ public static class HayfieldArt
         b.Lamps([330, 940], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 7; row++) // mown rows
         {
-            var (y, thick) = (862f + row * (38 + row * 5), 12 + row * 4f);
+            var y = 862f + row * (38 + row * 5);
+            var thick = 12 + row * 4f;
             b.Fill(FormattableString.Invariant($"M-20 {y} C180 {y - 14} 400 {y + 12} 640 {y - 4} C880 {y - 18} 1080 {y + 12} 1300 {y - 4} V{y + thick} C1080 {y + thick + 14} 880 {y + thick - 14} 640 {y + thick} C400 {y + thick + 14} 180 {y + thick - 10} -20 {y + thick} Z"), b.Land.Ground.Mix(row % 2 == 0 ? b.Shade : b.Land.Path, 0.4f));
         }
         for (var i = 0; i < 76; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-14, 14), 838 + i * 5f);
+            var x = FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-14, 14);
+            var y = 838 + i * 5f;
             if (i % 6 == 4)
                 b.Flower(x, y, 0.8f + (y - 838) / 420, i % 4 == 0 ? Palette.Coral : Palette.Azure);
             else

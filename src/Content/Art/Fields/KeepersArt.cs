@@ -60,7 +60,8 @@ public static class KeepersArt
             b.Fill("M0 0 L44 -10 L30 60 L52 130 L8 190 L-14 90 Z", 10 + i * 104, 900 + i % 3 * 14, 1, i % 2 == 0 ? rock.Lighter(0.1f) : rock.Mix(rock.Shade(), 0.3f));
         for (var i = 0; i < 40; i++) // grass, and heather in every second tuft
         {
-            var (x, y) = (i * 33 + b.Dice.Next(-8, 8), 846 + i * 7 % 22f);
+            var x = i * 33 + b.Dice.Next(-8, 8);
+            var y = 846 + i * 7 % 22f;
             b.Tuft(x, y, 0.9f, b.Shade);
             if (i % 2 == 0)
                 for (var bloom = 0; bloom < 4; bloom++)

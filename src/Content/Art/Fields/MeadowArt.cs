@@ -64,7 +64,8 @@ public static class MeadowArt
         }
         for (var i = 0; i < 44; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-20, 20), 930 + i * 8f);
+            var x = FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-20, 20);
+            var y = 930 + i * 8f;
             if (i % 3 == 0)
                 b.Flower(x, y, 0.9f + (y - 930) / 360, i % 2 == 0 ? Palette.Blush : Palette.Lilac);
             else

@@ -10,7 +10,8 @@ public static class MillArt
     {
         for (var i = 0; i < 9; i++) // poplars in two groups
         {
-            var (x, s) = (40 + i * 62 + i / 5 * 430, 0.9f + i % 3 * 0.2f);
+            var x = 40 + i * 62 + i / 5 * 430;
+            var s = 0.9f + i % 3 * 0.2f;
             b.Fill("M-22 40 C-30 -60 -16 -150 0 -176 C16 -150 30 -60 22 40 Z", x, 490, s, b.Distant(0.5f));
             b.Fill("M0 40 C10 -60 6 -150 0 -176 C16 -150 30 -60 22 40 Z", x, 490, s, b.Distant(0.64f));
         }
@@ -26,7 +27,9 @@ public static class MillArt
     /// <summary>The mill: timbered walls on stone, a high roof, and the wheel in its ditch.</summary>
     static void House(FieldBrush b, float x, float y)
     {
-        var (wall, wood, roof) = (Palette.Cream.Mix(b.Land.Hills, 0.25f), Palette.Bark.Mix(b.Land.Hills, 0.4f), Palette.Coral.Mix(b.Land.Hills, 0.4f));
+        var wall = Palette.Cream.Mix(b.Land.Hills, 0.25f);
+        var wood = Palette.Bark.Mix(b.Land.Hills, 0.4f);
+        var roof = Palette.Coral.Mix(b.Land.Hills, 0.4f);
         b.Fill("M-92 6 V-52 H104 V6 Z", x, y, 1, Palette.Steel.Mix(b.Land.Hills, 0.45f)); // the stone base
         b.Fill("M-92 -48 V-128 L6 -196 L104 -128 V-48 Z", x, y, 1, wall); // the wall
         // its timbers
@@ -40,7 +43,8 @@ public static class MillArt
             b.Light(x + dx + 13, y + dy + 16, 46, Palette.Amber);
         }
         // the wheel
-        var (hub, dark) = (new SKPoint(x + 176, y - 62), wood.Mix(wood.Shade(), 0.4f));
+        var hub = new SKPoint(x + 176, y - 62);
+        var dark = wood.Mix(wood.Shade(), 0.4f);
         for (var i = 0; i < 12; i++)
             b.Fill("M-3 0 V-62 H-12 V-82 H12 V-62 H3 V0 Z", hub.X, hub.Y, 1, i % 2 == 0 ? wood : dark, turn: i * 30);
         b.Ring(hub.X, hub.Y, 68, 58, dark);

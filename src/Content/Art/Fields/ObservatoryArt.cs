@@ -17,7 +17,9 @@ public static class ObservatoryArt
 
     static void Dome(FieldBrush b, float x, float y, float s, bool isOpen)
     {
-        var (wall, copper, brass) = (b.Distant(0.25f).Mix(Palette.Cream, 0.5f), b.Distant(0.5f).Mix(Palette.Teal, 0.5f), b.Distant(0.4f).Mix(Palette.Gold, 0.6f));
+        var wall = b.Distant(0.25f).Mix(Palette.Cream, 0.5f);
+        var copper = b.Distant(0.5f).Mix(Palette.Teal, 0.5f);
+        var brass = b.Distant(0.4f).Mix(Palette.Gold, 0.6f);
         if (b.Hour == Hour.Night) // moonlight, without which the domes merge with the hills
             (wall, copper, brass) = (Palette.Snow, Palette.Mint, Palette.Lemon);
         if (isOpen) // the telescope, which looks out of the slit
@@ -75,7 +77,8 @@ public static class ObservatoryArt
         var tile = b.Land.Ground;
         for (var row = 0; row < 9; row++) // a chessboard of tiles
         {
-            var (y, height) = (838 + row * (26 + row * 4f), 26 + row * 8f);
+            var y = 838 + row * (26 + row * 4f);
+            var height = 26 + row * 8f;
             for (var i = 0; i < 15; i++)
             {
                 var width = 90 + row * 10f;

@@ -17,7 +17,9 @@ public static class PierArt
 
     static void Balloon(FieldBrush b, float x, float y, float s, SKColor color)
     {
-        var (cloth, pale, rope) = (color.Mix(b.Land.Haze, 0.42f), Palette.Cream.Mix(b.Land.Haze, 0.4f), b.Distant(1).Mix(Palette.Bark, 0.3f));
+        var cloth = color.Mix(b.Land.Haze, 0.42f);
+        var pale = Palette.Cream.Mix(b.Land.Haze, 0.4f);
+        var rope = b.Distant(1).Mix(Palette.Bark, 0.3f);
         // ropes, the balloon with its lit side and pale stripes, and the basket
         b.Fill("M-17 4 L-12 44 H-9 L-12 4 Z M17 4 L12 44 H9 L12 4 Z M-2 60 L-3 300 H1 L2 60 Z", x, y, s, rope);
         b.Fill("M0 -166 C66 -166 92 -116 80 -72 C68 -34 32 -14 18 6 H-18 C-32 -14 -68 -34 -80 -72 C-92 -116 -66 -166 0 -166 Z", x, y, s, cloth);

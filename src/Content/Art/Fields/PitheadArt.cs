@@ -83,7 +83,8 @@ public static class PitheadArt
         }
         for (var i = 0; i < 70; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, step: 791) + b.Dice.Next(-20, 20), 900 + i * 5f);
+            var x = FieldBrush.Scatter(i, step: 791) + b.Dice.Next(-20, 20);
+            var y = 900 + i * 5f;
             if (i % 7 == 3)
                 b.Stone(x, y, 0.9f + (y - 900) / 300, Palette.Steel.Mix(b.Land.Ground, 0.35f));
             else

@@ -55,7 +55,8 @@ public static class ShipyardArt
     {
         for (var i = 0; i < 8; i++)
         {
-            var (x, s) = (50 + i * 168 + b.Dice.Next(-20, 20), 0.8f + b.Dice.NextSingle() * 0.2f);
+            var x = 50 + i * 168 + b.Dice.Next(-20, 20);
+            var s = 0.8f + b.Dice.NextSingle() * 0.2f;
             if (i % 3 == 1)
                 Kettle(b, x, 584, s);
             else
@@ -81,7 +82,8 @@ public static class ShipyardArt
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < 4 - row; i++)
             {
-                var (left, top) = (x + (i * 26 - 39 + row * 13) * s, y - (10 + row * 21) * s);
+                var left = x + (i * 26 - 39 + row * 13) * s;
+                var top = y - (10 + row * 21) * s;
                 b.Fill(Shapes.Oval(left, top, 13 * s, 12 * s), wood.Mix(wood.Shade(), 0.35f));
                 b.Fill(Shapes.Oval(left - s, top - s, 9 * s, 8 * s), wood.Lighter(0.3f));
             }

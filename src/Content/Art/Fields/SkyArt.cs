@@ -22,7 +22,8 @@ public static class SkyArt
 
     public static void Draw(SKCanvas canvas, Field field)
     {
-        var (land, isNight) = (field.Land, field.Hour == Hour.Night);
+        var land = field.Land;
+        var isNight = field.Hour == Hour.Night;
         var (top, middle, low) = Colors(field);
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
         canvas.Fill(all, Paints.Down(new SKRect(0, 0, 1, FieldArt.Horizon), top, middle, low));

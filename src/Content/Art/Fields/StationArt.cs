@@ -71,7 +71,9 @@ public static class StationArt
 
     static void Locomotive(FieldBrush b, float x, float y)
     {
-        var (paint, brass, dark) = (Palette.Crimson.Mix(b.Land.Hills, 0.3f), Palette.Gold.Mix(b.Land.Hills, 0.25f), Palette.Slate.Mix(b.Land.Hills, 0.3f));
+        var paint = Palette.Crimson.Mix(b.Land.Hills, 0.3f);
+        var brass = Palette.Gold.Mix(b.Land.Hills, 0.25f);
+        var dark = Palette.Slate.Mix(b.Land.Hills, 0.3f);
         b.Fill("M100 -8 L150 4 H96 Z M-100 -22 H110 V-6 H-100 Z", x, y, 1, dark); // the frame
         b.Fill("M-96 -20 V-118 H-34 V-20 Z", x, y, 1, paint); // the cab
         b.Fill("M-108 -116 Q-66 -136 -22 -116 V-108 H-108 Z", x, y, 1, dark);

@@ -43,7 +43,8 @@ public static class TownArt
 
     static void House(FieldBrush b, float x, float y, float s, SKColor wall, SKColor roof, int kind)
     {
-        var (hasChimney, hasGable) = (kind % 2 == 0, kind % 3 == 0);
+        var hasChimney = kind % 2 == 0;
+        var hasGable = kind % 3 == 0;
         b.Fill("M-40 8 V-62 H40 V8 Z", x, y, s, wall);
         b.Fill("M12 8 V-62 H40 V8 Z", x, y, s, wall.Mix(wall.Shade(), 0.35f));
         if (hasChimney)

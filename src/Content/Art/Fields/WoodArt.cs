@@ -30,7 +30,8 @@ public static class WoodArt
     {
         for (var i = 0; i < 13; i++)
         {
-            var (x, size) = (i * 106 + b.Dice.Next(-18, 18), 0.62f + b.Dice.NextSingle() * 0.4f);
+            var x = i * 106 + b.Dice.Next(-18, 18);
+            var size = 0.62f + b.Dice.NextSingle() * 0.4f;
             if (i % 4 == 2)
                 Mushroom(b, x, 600, size * 0.9f, i % 8 == 2 ? Palette.Orchid : Palette.Sky);
             else
@@ -45,7 +46,8 @@ public static class WoodArt
             b.Tuft(i * 29 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 10), 0.6f + b.Dice.NextSingle() * 0.5f, b.Shade);
         for (var i = 0; i < 34; i++)
         {
-            var (x, y) = (FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-20, 20), 880 + i * 10f);
+            var x = FieldBrush.Scatter(i, step: 307) + b.Dice.Next(-20, 20);
+            var y = 880 + i * 10f;
             if (i % 5 == 0)
                 b.Stone(x, y, 1 + (y - 880) / 300, Palette.Steel.Mix(b.Land.Ground, 0.5f));
             else

@@ -22,7 +22,8 @@ static class GearIcons
 
     static IconArt Gear(int grade, int role, int slot)
     {
-        var (material, stone) = (IconMaterial.Grades[grade], Stones[role]);
+        var material = IconMaterial.Grades[grade];
+        var stone = Stones[role];
         IconArt thing = (Slots[slot], Roles[role]) switch
         {
             ("weapon", "tanker") => Blade(grade, material, stone),

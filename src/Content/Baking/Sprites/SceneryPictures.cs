@@ -25,7 +25,8 @@ static class SceneryPictures
     /// <summary>The hero of a daily dungeon at the place of its battles.</summary>
     static Picture DungeonBanner(dDgTypeData type)
     {
-        var (field, dungeon) = (AssetRecipes.Battlefields[type.BgName], Dungeons[type.ID]);
+        var field = AssetRecipes.Battlefields[type.BgName];
+        var dungeon = Dungeons[type.ID];
         return Banner($"img_dg{type.ID}", 344, 180, new Scene(field.Land, field.Hour, (dungeon.Hero, 0.66f, 0.8f)) { Light = dungeon.Light });
     }
 

@@ -129,13 +129,20 @@ public sealed partial class SongReader
                 song.Notes.Add(new(part, beat, length, Pitch: 0, velocity, drum));
             }
         }
-        else if (text.Trim('\'', ',') is [(>= 'a' and <= 'h') or 'x'])
+        else if (IsChordNote(text))
             AddChordNotes(part, text, beat, length, velocity, chords);
         else
         {
             var key = chords[0].Scale; // all chords of a section have the same
             song.Notes.Add(new(part, beat, length, Scale.PitchOfC(part.Octave) + key.Pitch(text), velocity));
         }
+    }
+
+    /// <summary>Whether the text is a letter of <see cref="AddChordNotes"/>, with or without signs for its octave.</summary>
+    static bool IsChordNote(string text)
+    {
+        string letter = text.Trim('\'', ',');
+        return letter.Length == 1 && "abcdefghx".Contains(letter[0]);
     }
 
     /// <summary>Adds the note of the current chord that a letter names, or all of them for x. They change with each chord that begins meanwhile.</summary>

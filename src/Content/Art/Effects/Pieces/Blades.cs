@@ -75,7 +75,8 @@ public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, D
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var (head, tail) = (Size * Ease.Out(t / 0.4f), Size * Ease.Both((t - 0.2f) / 0.8f));
+        var head = Size * Ease.Out(t / 0.4f);
+        var tail = Size * Ease.Both((t - 0.2f) / 0.8f);
         var length = head - tail;
         if (length < 2)
             return;
