@@ -24,7 +24,11 @@ static class PagePacker
         foreach (var (i, size) in pictures.Index().OrderByDescending(picture => picture.Item.Height).ThenByDescending(picture => picture.Item.Width))
         {
             if (x + size.Width > width) // the row is full
-                (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
+            {
+                x = 0;
+                y += rowHeight + Gap;
+                rowHeight = 0;
+            }
             if (pageSizes.Count == 0 || y + size.Height > MaxHeight) // the page is full
             {
                 pageSizes.Add(default);

@@ -45,6 +45,7 @@ static class UnitBaker
         }, cues)
         { KeyOf = t => PoseAt(t).Key };
 
+        // A single swing needs no remainder, which would turn its end, 1, into its start.
         Pose PoseAt(float t) => sample(swings == 1 ? t : t * swings % 1);
     }
 

@@ -11,7 +11,10 @@ sealed partial class TableCheck
     void RequireSprite(string atlas, string place, string? name)
     {
         if (!sprites.TryGetValue(atlas, out var names))
-            sprites[atlas] = names = [.. Atlases.All[atlas]().Select(picture => picture.Name)];
+        {
+            names = [.. Atlases.All[atlas]().Select(picture => picture.Name)];
+            sprites[atlas] = names;
+        }
         Require(name != null && names.Contains(name), place, $"\"{atlas}\" has no sprite \"{name}\"; draw it in Baking/Sprites or name another");
     }
 
@@ -56,7 +59,8 @@ sealed partial class TableCheck
         foreach (var field in typeof(Global).GetFields().Where(field => SpriteFields.Any(field.Name.StartsWith)))
         {
             var atlas = field.Name.StartsWith("SICON_") ? "shopicon_atlas" : "scene_atlas";
-            var names = field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!];
+            var value = field.GetValue(null)!; // one name or several
+            var names = value as string[] ?? [(string)value];
             foreach (var name in names.Where(name => !name.Contains('{'))) // skips patterns for materials, whose number is filled in
                 RequireSprite(atlas, $"Global.{field.Name}", name);
         }

@@ -107,6 +107,7 @@ static partial class TextCheck
         {
             if (Exact.TryGetValue(key, out int count))
                 return count;
+            // Without a fitting pattern Find returns an empty one, whose count is 0.
             return Patterns.Find(pattern => key.StartsWith(pattern.Start, StringComparison.Ordinal) && key.EndsWith(pattern.End, StringComparison.Ordinal)).Count;
         }
     }

@@ -31,9 +31,9 @@ public sealed record Clip(string Name, Stereo Sound, int LoopStart = 0, int Loop
         {
             const int nanoseconds = 1_000_000_000 / Stereo.Rate, middleC = 60, loops = 1;
             Tag("smpl", 60);
-            foreach (int value in (int[])[0, 0, nanoseconds, middleC, 0, 0, 0, loops, 0])
+            foreach (int value in (int[])[0, 0, nanoseconds, middleC, 0, 0, 0, loops, 0]) // fields that players don't need are 0
                 file.Write(value);
-            foreach (int value in (int[])[0, 0, LoopStart, LoopEnd - 1, 0, 0])
+            foreach (int value in (int[])[0, 0, LoopStart, LoopEnd - 1, 0, 0]) // the loop
                 file.Write(value);
         }
 

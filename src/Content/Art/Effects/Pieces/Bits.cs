@@ -110,8 +110,11 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var rises = Flight == Flight.Rise;
         const float goldenRatio = 0.618f; // spreads any number of things evenly
         var column = ((i * goldenRatio + clock.Random(i, salt: 6) * 0.3f) % 1 - 0.5f) * 2; // -1 to 1
-        if (rises && Wide < 50)
-            column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column)); // beside the face, not over it
+        if (rises && Wide < 50) // beside the face, not over it
+        {
+            var side = i % 2 == 0 ? -1 : 1;
+            column = side * (0.95f + 0.45f * MathF.Abs(column));
+        }
         var y = rises ? -DistanceOf(i, clock) * Ease.Out(age * 0.9f) : -Size * (1 - age);
         var drift = rises ? 0 : Drift * (age - 1);
         var fade = rises ? 0.35f : 0.08f;

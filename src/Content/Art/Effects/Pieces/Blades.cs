@@ -17,12 +17,19 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var head = KeepsShape ? 1 : Ease.Out(t / 0.5f);
-        var tail = KeepsShape ? 0 : Ease.Both((t - 0.22f) / 0.78f);
+        var head = 1f;
+        var tail = 0f;
+        var presence = Ease.Swell(t, rise: 0.15f, fall: 0.4f);
+        if (!KeepsShape)
+        {
+            head = Ease.Out(t / 0.5f);
+            tail = Ease.Both((t - 0.22f) / 0.78f);
+            presence = MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f);
+        }
         if (head - tail < 0.1f)
             return;
-        var (from, to) = (Turn + Sweep * (tail - 0.5f), Turn + Sweep * (head - 0.5f));
-        var presence = KeepsShape ? Ease.Swell(t, rise: 0.15f, fall: 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f);
+        var from = Turn + Sweep * (tail - 0.5f);
+        var to = Turn + Sweep * (head - 0.5f);
         var thickness = Size * Thick * presence;
         if (thickness < 0.4f)
             return;
