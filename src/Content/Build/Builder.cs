@@ -233,9 +233,10 @@ public static class Builder
         var (file, versionFile) = PathsOf(folder, target);
         if (!File.Exists(file) || !File.Exists(versionFile))
             return null;
-        if (AtomicFile.ReadText(versionFile).Split(' ') is not [var version, var sum])
+        var versionAndSum = AtomicFile.ReadText(versionFile).Split(' ');
+        if (versionAndSum.Length != 2 || versionAndSum[0] != target.Recipe.Version)
             return null;
-        return version == target.Recipe.Version ? new(target.Recipe, new FileInfo(file).Length, sum) : null;
+        return new Made(target.Recipe, new FileInfo(file).Length, Sum: versionAndSum[1]);
     }
 
     static Made FindOrCreate(string folder, Target target) => FindFinished(folder, target) ?? Create(folder, target);

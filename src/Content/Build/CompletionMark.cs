@@ -20,9 +20,11 @@ static class CompletionMark
         var mark = Path.Combine(folder, Name);
         try
         {
-            if (!File.Exists(mark) || File.ReadAllLines(mark) is not [var maker, .. var files])
+            if (!File.Exists(mark))
                 return false;
-            return maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
+            var lines = File.ReadAllLines(mark); // the maker, then all files
+            var isOwn = lines.Length > 0 && lines[0] == Maker;
+            return isOwn && lines.Skip(1).All(file => File.Exists(Path.Combine(folder, file)));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) // another program deletes it, or it is another user's
         {
