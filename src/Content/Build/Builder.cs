@@ -247,7 +247,7 @@ public static class Builder
         var recipe = target.Recipe;
         var bytes = recipe.IsPlain ? recipe.Make().Single().Data.ToArray() : Bundle.Pack(recipe.Make());
         PictureCache.Clear(); // otherwise every core would keep its last drawings in memory
-        // An equal file stays: a download may be linked to it, and a new file beside that would need disk space twice.
+        // An equal file stays. Downloads can be links to it: if it were replaced, they would keep the old one, and both would need disk space.
         var hasChanged = !File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(bytes);
         if (hasChanged)
             AtomicFile.Write(file, bytes);
