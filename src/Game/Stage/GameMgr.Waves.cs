@@ -55,9 +55,11 @@ public partial class GameMgr
         sEnemyCurList.Clear();
         DataMgr.CalcCurGold(istage);
         ShopMgr.SReInitGoldItem(); // the shop sells gold by the amount that a monster drops
-        var (min, max) = isBoss ? (Global.MCNT_BossMin, Global.MCNT_BossMax)
-            : bmiddle ? (Global.MCNT_MiddleMin, Global.MCNT_MiddleMax)
-            : (Global.MCNT_NormalMin, Global.MCNT_NormalMax);
+        var (min, max) = (Global.MCNT_NormalMin, Global.MCNT_NormalMax);
+        if (isBoss)
+            (min, max) = (Global.MCNT_BossMin, Global.MCNT_BossMax);
+        else if (bmiddle)
+            (min, max) = (Global.MCNT_MiddleMin, Global.MCNT_MiddleMax);
         for (var left = GameRandom.Range(min, max); left > 0; left--)
         {
             AddEnemy(RandomOf(group.Normals), Global.MTYPE_Normal);

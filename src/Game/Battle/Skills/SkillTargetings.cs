@@ -115,9 +115,9 @@ static class SkillTargetings
     /// <param name="hand">Offset from the caster: to the right, also for an enemy, who looks to the left.</param>
     static SkillAim? ThrownAtFoes(SkillCast skill, Vector3 hand)
     {
-        if (AtManyFoes(skill) is not { } aim)
-            return null;
-        return aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 };
+        return AtManyFoes(skill) is { } aim
+            ? aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 }
+            : null;
     }
 
     static Vector3 Front(SkillCast skill) => skill.Battle.GetFrontestTeamPos(skill.Team) with { Y = 0 };

@@ -49,12 +49,15 @@ public partial class CharFSM
     {
         if (skill.Index < 0)
             return;
-        if (!skill.IsReady && skill.IsCooldownOver)
-            skill.CooldownLeft = skill.Cooldown; // the cooldown hasn't been started yet: only its end makes the skill ready
-        else if (!skill.IsReady)
+        if (!skill.IsReady)
         {
-            skill.CooldownLeft -= F_SkillCheckTime;
-            skill.IsReady = skill.IsCooldownOver;
+            if (skill.IsCooldownOver)
+                skill.CooldownLeft = skill.Cooldown; // the cooldown hasn't been started yet: only its end makes the skill ready
+            else
+            {
+                skill.CooldownLeft -= F_SkillCheckTime;
+                skill.IsReady = skill.IsCooldownOver;
+            }
         }
         CheckSkill(skill);
         ReportCooldown(skill);
