@@ -122,8 +122,7 @@ static class Dungeons
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
         var land = MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type);
-        if (episode.Type >= 0) // no game sends a number below 0, and no hero gets a win for it
-            request.CheckPlausible(land != null && request.Limits.Stage >= land.MaxStage, "land");
+        request.CheckPlausible(land != null && request.Limits.Stage >= land.MaxStage, "land");
         foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(request.Player.Owns))
         {
             var wins = request.Player.Owned(id).EpWin;
