@@ -6,7 +6,8 @@ namespace Game;
 
 /// <summary>
 /// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Skills call the first three methods with the kind of
-/// their buff. The others have a name for each kind. That set is complete, although passive skills use only some of it.
+/// their buff. The others have a name for each kind. That set is complete, although passive skills use only some of it. <c>fpercent</c> is a share,
+/// such as 0.3 for 30 percent.
 /// </summary>
 public partial class BattleMgr
 {

@@ -82,6 +82,6 @@ public partial class BattleMgr
     static void ApplySideBonuses(Team team, CharFSM unit)
     {
         unit.SetForceImpr(team.fForceImpr * Math.Min(team.PlacedAlive, MaxBonusUnits));
-        unit.SetAbsoluteGrasp(team.CountByRole[Global.PTYPE_MID]);
+        unit.SetAbsoluteGrasp(team.CountByRole[Global.PTYPE_MID]); // a passive skill that grows with the number of units in the middle row
     }
 }

@@ -68,7 +68,7 @@ public partial class BattleMgr
                 Active = false,
                 bCanMove = !isBase,
                 bCanAttack = !isBase,
-                bSubInc = !isBase,
+                bSubInc = !isBase, // bonuses don't change the stats of a base
             };
             team.Slots[slot] = unit;
             var bar = unit.hpBar;

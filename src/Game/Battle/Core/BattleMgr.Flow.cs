@@ -15,7 +15,7 @@ public partial class BattleMgr
     /// <summary>Seconds for which the bosses of a later wave stand still after they have come in.</summary>
     const float BossTime = 0.5f;
 
-    /// <summary>A set-up runs. Others that are started meanwhile do nothing.</summary>
+    /// <summary>True from the start of a set-up until its battle has started, or until <see cref="StopSetBattle"/>. Other set-ups do nothing meanwhile.</summary>
     protected bool bSetData;
 
     /// <summary>Seconds until the next units come in.</summary>
@@ -68,7 +68,7 @@ public partial class BattleMgr
     IEnumerator StartBattleAfterChallengeNext()
     {
         enemy.DeadSlots.Clear();
-        bResetSkill = false; // units that come in later have no lasting effects to remove
+        bResetSkill = false; // the effects of the last wave ended when it died, so units that come in later have none
         List<CharFSM> bosses = [];
         foreach (var queue in enemy.Queues)
             if (queue.Count > 0)
@@ -93,7 +93,7 @@ public partial class BattleMgr
         }
         yield return null;
         SpawnChar(bforce: true);
-        yield return StartAll(); // the bosses start once more, together with the party
+        yield return StartAll(); // a second start for these bosses, so their passive skills for the start of a battle can act twice. It is a rule, keep it
     }
 
     /// <summary>Starts an arena battle, after the camera has shown both parties.</summary>
@@ -109,11 +109,11 @@ public partial class BattleMgr
         bMoveCam = true;
         v3MidPos = V3_BASE with { X = FPOS_X_Lefts[0] };
         camController?.SetReturnPosition(v3MidPos); // where the camera goes if the opening is cancelled before the first glide
-        camController?.MoveCam(V3_MIDDLE);
+        camController?.MoveCam(V3_MIDDLE); // jumps there
         yield return null;
-        camController?.MoveToCam(V3_BASE with { X = FPOS_X_Rights[0] });
+        camController?.MoveToCam(V3_BASE with { X = FPOS_X_Rights[0] }); // glides to the rivals
         yield return YieldInstructionCache.WaitForSeconds(RivalsTime);
-        camController?.MoveToCam(v3MidPos);
+        camController?.MoveToCam(v3MidPos); // glides to the own party
         yield return YieldInstructionCache.WaitForSeconds(PartyTime);
         camController?.UnMoveToCam();
         yield return null;
@@ -180,7 +180,8 @@ public partial class BattleMgr
             return;
         StopRoutines();
         bSetData = bMoveCam = false;
-        camController?.UnmoveCam(); // the opening of an arena battle may be moving it
+        // The opening of an arena battle may hold the camera: the first call ends a jump, the second a glide.
+        camController?.UnmoveCam();
         camController?.UnMoveToCam();
     }
 

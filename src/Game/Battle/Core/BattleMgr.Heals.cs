@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Heals units, shortens their cooldowns, and kills at once.</summary>
+/// <summary>Heals units, shortens their cooldowns, and kills at once. <c>fpercent</c> is a share of the full health, such as 0.3 for 30 percent.</summary>
 public partial class BattleMgr
 {
     public void SetTargetHeal(int iatkteam, int itarget, float fpercent, int iskillindex)

@@ -24,10 +24,11 @@ public partial class BattleMgr
         team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
         // Once the side has lost, its deaths set off no passive skills, and the battle isn't checked here.
-        // With bases: CharFSM.UpdateDie checks it when the base has fallen down.
-        // Without: the death of the last unit brings the count to 0 and still ends the battle here. The count falls below 0 when CheckBattle then
-        // kills units that never came in.
-        var hasLost = HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0;
+        bool hasLost;
+        if (HasBases)
+            hasLost = !team.BaseUnit.IsOnField; // CharFSM.UpdateDie checks the battle when the base has fallen down
+        else
+            hasLost = team.LivingCount < 0; // not at 0: the last death ends the battle below. Then CheckBattle kills units that never came in
         if (hasLost)
             return;
         foreach (var friend in team.Fighters)

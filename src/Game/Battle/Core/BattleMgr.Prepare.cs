@@ -40,7 +40,7 @@ public partial class BattleMgr
         if (setup.PType is >= Global.PTYPE_FRONT and <= Global.PTYPE_BACK)
             team.CountByRole[setup.PType]++;
 
-        unit.SetLocalScale(setup.MType);
+        unit.SetLocalScale(setup.MType); // sets the rank, which decides the size
         unit.SetLocalPosition(StartPositionOf(team, unit.iIndex, startX));
         if (team == friendly && Art != null)
             (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(setup.Path);

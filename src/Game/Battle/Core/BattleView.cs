@@ -13,6 +13,9 @@ public sealed class BattleView : Node
     readonly VictoryCheer victoryCheer;
     readonly SharedMarks sharedMarks;
 
+    /// <summary>Shows health bars and rising texts in screen units, so it never zooms.</summary>
+    readonly Camera overlayCamera;
+
     public QzCameraController Camera { get; }
 
     public BattleView(BattleMgr battle)
@@ -24,7 +27,8 @@ public sealed class BattleView : Node
         (Width, Height) = (Theme.Width, StageHud.HudHeight);
         Camera = Add(new QzCameraController { Fill = 0, Subject = battle.Field });
         battle.camController = Camera;
-        battle.uiCamera = Add(new Camera { Fill = 0, Subject = battle.Overlay });
+        overlayCamera = Add(new Camera { Fill = 0, Subject = battle.Overlay });
+        battle.uiCamera = overlayCamera;
         Clips = true;
     }
 
@@ -42,9 +46,7 @@ public sealed class BattleView : Node
 
     protected override void Arrange()
     {
-        foreach (var child in Children)
-            if (child is Camera camera)
-                camera.Size = Height / 2; // UpdateCamera then sets that of the field's camera
+        overlayCamera.Size = Height / 2;
         battle.Texts.Ceiling = Height / 2 - StageHud.LabelsBottom;
         UpdateCamera();
     }

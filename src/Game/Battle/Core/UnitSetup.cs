@@ -62,7 +62,8 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// </summary>
     public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
     {
-        // Here StageType is the kind of the unit. MType is the weapon of a party member, and the rank of an enemy, which counts as its weapon too.
+        // In these records StageType tells enemy heroes from monsters. MType is the weapon of a party member, but the rank of an enemy. An enemy
+        // hero's rank also decides his weapon: a sword, or a cannon for the boss.
         var isHero = isFriend || row.StageType == Global.ETYPE_Char;
         var weapon = row.MType;
         return new(

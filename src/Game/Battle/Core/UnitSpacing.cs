@@ -37,17 +37,7 @@ sealed class UnitSpacing(Team team)
         for (var i = 0; i < queue.Count; i++)
         {
             var unit = queue[i].Unit;
-            var x = unit.X * direction;
-            for (var j = 0; j < i; j++)
-            {
-                var (other, otherX) = queue[j];
-                var gapInSameLane = gap * (unit.Scale.Y + other.Scale.Y) / 2;
-                var neededGap = gapInSameLane * (1 - Math.Abs(unit.Y - other.Y) / Lane);
-                if (Math.Abs(otherX - x) >= neededGap - 0.0001f) // without the tolerance a unit that was just moved could fail its own check
-                    continue;
-                x = otherX - neededGap;
-                j = -1; // start again: another unit may stand there
-            }
+            var x = FreeXFor(unit, unit.X * direction, unitsAhead: i, gap);
             // Stored before x is limited below. Otherwise a unit just ahead of the limit would make room too, and be limited to the same place.
             queue[i] = (unit, x);
             var furthestBack = Math.Min(-Edge, unit.X * direction); // the unit itself can stand beyond the edge
@@ -57,5 +47,21 @@ sealed class UnitSpacing(Team team)
             var wantedOffset = x * direction - unit.X;
             unit.OffsetX += Math.Clamp(wantedOffset - unit.OffsetX, -step, step);
         }
+    }
+
+    /// <summary>The first X position, from <paramref name="x"/> backwards, at which a unit is far enough from all units ahead of it in the queue.</summary>
+    float FreeXFor(CharFSM unit, float x, int unitsAhead, float gap)
+    {
+        for (var i = 0; i < unitsAhead; i++)
+        {
+            var (other, otherX) = queue[i];
+            var gapInSameLane = gap * (unit.Scale.Y + other.Scale.Y) / 2;
+            var neededGap = gapInSameLane * (1 - Math.Abs(unit.Y - other.Y) / Lane);
+            if (Math.Abs(otherX - x) >= neededGap - 0.0001f) // without the tolerance a unit that was just moved could fail its own check
+                continue;
+            x = otherX - neededGap;
+            i = -1; // start again: another unit may stand there
+        }
+        return x;
     }
 }
