@@ -33,7 +33,7 @@ public class FightTests
             for (var skill = Global.Actv_Heri; skill <= Global.Actv_OffenseSpeed; skill++)
             {
                 World.RunFrames(2 * World.FrameRate);
-                fight.Battle.UseSkillPlayer(skill);
+                fight.Battle.UseOperatorSkill(skill);
                 effects.AddRange(fight.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.WorldPosition.X));
             }
             World.RunFrames(4 * World.FrameRate);

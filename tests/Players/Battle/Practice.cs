@@ -92,7 +92,7 @@ sealed class Practice
     {
         var isLanternSkill = iskill >= Global.Actv_Heri;
         if (isLanternSkill)
-            Battle.UseSkillPlayer(iskill);
+            Battle.UseOperatorSkill(iskill);
         else if (DataMgr.skillDataList[iskill].Type == Global.SKILL_PASV)
             UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
         else

@@ -16,18 +16,22 @@ public partial class BattleMgr
     public void PreloadPlayerSkills()
     {
         for (var slot = 0; slot < sPlayerSKillSlot.Count; slot++)
-            if (DataMgr.playerskillslotData?[slot] is >= 0 and var skill)
+        {
+            var skill = DataMgr.playerskillslotData?[slot] ?? -1;
+            if (skill >= 0)
                 PreloadSkill(Actv_Heri + skill);
+        }
     }
 
     /// <summary>Uses a skill of the operator. <see cref="SkillMgr"/> checks conditions and cooldown before.</summary>
     /// <param name="iskillindex">Number of the skill: <see cref="Actv_Heri"/> or one that follows it.</param>
-    public void UseSkillPlayer(int iskillindex)
+    public void UseOperatorSkill(int iskillindex)
     {
         var row = DataMgr.playerskillDataList[iskillindex - Actv_Heri];
         var blow = Attack.Neutral(TEAM_FRIENDLY, iindex: -1, GetTeamHighAtk(TEAM_FRIENDLY), defenceShare: 1);
         Cast cast = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
-        SkillValues values = new(new sSkillData { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }, iskilllevel: 0);
+        sSkillData asUnitSkill = new() { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }; // effects take their values from such a row
+        SkillValues values = new(asUnitSkill, iskilllevel: 0);
 
         var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), CharFSM.NoMark);
         if (iskillindex == Actv_Thunder)

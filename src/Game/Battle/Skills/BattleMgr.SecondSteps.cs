@@ -8,8 +8,11 @@ namespace Game;
 /// </summary>
 public partial class BattleMgr
 {
-    /// <summary>Seconds until a hero comes back with <see cref="Pasv_WonderReturn"/>, and until what the other two skills throw comes down.</summary>
-    const float ReturnDelay = 0.5f, RainDelay = 1.3f;
+    /// <summary>Seconds until a hero comes back with <see cref="Pasv_WonderReturn"/>.</summary>
+    const float ReturnDelay = 0.5f;
+
+    /// <summary>Seconds until the throws of <see cref="Actv_TunaRain"/> and <see cref="Actv_CoconutBomb"/> come down.</summary>
+    const float RainDelay = 1.3f;
 
     /// <summary>Delays in seconds by the target's slot, so that not all are hit at once.</summary>
     static readonly float[] TunaDelays = [0, 0.15f, 0.3f], CoconutDelays = [0, 0.1f, 0.2f];

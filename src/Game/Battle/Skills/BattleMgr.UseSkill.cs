@@ -56,7 +56,7 @@ public partial class BattleMgr
     /// <summary>Hits the opponents one after the other, first the one nearest to the middle of the field.</summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {
-        var maxHits = enemy.LivingCount; // also when an enemy uses the skill: the number of living heroes doesn't matter
+        var maxHits = enemy.LivingCount; // a rule: the enemy's units are counted even if an enemy uses the skill, whose targets are heroes
         var targets = GetTargets(skill.Team, v3pos: default, maxHits);
         var hits = 0;
         foreach (var effect in PoolOf(use))

@@ -145,7 +145,7 @@ public class SkillMgr : Node
     /// <param name="iskillindex">Number of the skill: <see cref="Global.Actv_Heri"/> or one that follows it.</param>
     void PlayerUseSkill(int iskillindex)
     {
-        battleMgr.UseSkillPlayer(iskillindex);
+        battleMgr.UseOperatorSkill(iskillindex);
         DataMgr.dailyData.Col1++; // the number of skills used today
         DailyQuestMgr.SReInitItem(Global.COND_PlayerSkill);
     }
@@ -154,6 +154,6 @@ public class SkillMgr : Node
     void UseSkillForce()
     {
         StartSkill(0);
-        battleMgr.UseSkillPlayer(Global.Actv_Heri);
+        battleMgr.UseOperatorSkill(Global.Actv_Heri);
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// The ways in which skills find their position and targets. With To... and From... the effect flies. With the others it plays where it hits, or
-/// stays at the caster and marks several targets from there. Only <see cref="ToAnybody"/> marks a single target instead of flying.
+/// stays at the caster and marks its targets from there.
 /// </summary>
 static class SkillTargetings
 {
@@ -31,7 +31,7 @@ static class SkillTargetings
         AtWeakestFriend = new(skill => new(skill.Battle.SideOf(skill.Team).Slots[skill.Battle.GetTeamLowHp(skill.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(skill => AtRandom(skill, AnyRank), Reach.Single, Reach.Range),
         AtAnyButBoss = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
-        ToAnybody = new(MarkRandom, Reach.Count) { Count = 1 },
+        MarkAnybody = new(MarkRandom, Reach.Count) { Count = 1 },
         InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { offsetX = skill.CasterOffsetX }, Reach.Range),
         AtReturn = new(OverRevivePlace, Reach.Range),
 

@@ -1,7 +1,6 @@
 namespace Game;
 
 /// <summary>The values of a skill at a level, which counts from 0. What the numbers I0 to F1 mean is different for each skill.</summary>
-/// <param name="Row">The row itself, for the few rules that ignore the level.</param>
 public readonly record struct SkillValues(sSkillData Row, int iskilllevel)
 {
     public SkillValues(int iskillindex, int iskilllevel) : this(DataMgr.skillDataList[iskillindex], iskilllevel) { }
@@ -11,4 +10,9 @@ public readonly record struct SkillValues(sSkillData Row, int iskilllevel)
     public float F0 => Row.BaseValueF[0] + Row.IncValueF[0] * iskilllevel;
     public float F1 => Row.BaseValueF[1] + Row.IncValueF[1] * iskilllevel;
     public float Time => Row.BaseTime + Row.IncTime * iskilllevel;
+
+    // The same numbers without what the level adds, for the few rules that ignore it.
+    public int BaseI0 => Row.BaseValueI[0];
+    public int BaseI1 => Row.BaseValueI[1];
+    public float BaseF1 => Row.BaseValueF[1];
 }
