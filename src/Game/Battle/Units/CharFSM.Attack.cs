@@ -36,7 +36,8 @@ public partial class CharFSM
             fAddDamPsv = LowHealthBonus(passive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv += LowHealthBonus(kanoPassive); // as a partner skill, its bonus adds up with each hit on a weakened target
-        var shotsInEvent = bSamePath ? 1 : iAtkCnt; // a substitute figure deals all hits with its only event
+        var isSubstituteFigure = !bSamePath;
+        var shotsInEvent = isSubstituteFigure ? iAtkCnt : 1; // its clip has a single event for all hits
         for (var shot = 0; shot < shotsInEvent; shot++)
         {
             // Calculated for each shot, because the one before can have changed the unit's attack.
@@ -70,7 +71,7 @@ public partial class CharFSM
     /// <summary>Bonus damage against a target with little health left.</summary>
     float LowHealthBonus(SkillSlot pasv)
     {
-        var lowHealth = pasv.Values.Row.BaseValueF[1];
+        var lowHealth = pasv.Values.BaseF1;
         return battleMgr.GetTargetHp(iTeam, iTargetIndex) <= lowHealth ? pasv.Values.F0 : 0;
     }
 
@@ -113,7 +114,7 @@ public partial class CharFSM
                 battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
             case Global.Pasv_BobbingGame when isTargetAlive:
-                var isKilled = battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, imaxrate: values.Row.BaseValueI[1], Global.MTYPE_Middle, skill);
+                var isKilled = battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, imaxrate: values.BaseI1, Global.MTYPE_Middle, skill);
                 if (!isKilled)
                     break;
                 SearchTarget();

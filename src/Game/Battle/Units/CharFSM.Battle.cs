@@ -17,7 +17,7 @@ public partial class CharFSM
     {
         bBattleNow = false;
         trfRig.Alpha = 1;
-        Run(CheckTime());
+        Run(CheckTime()); // updates the unit five times a second, see Tick
     }
 
     /// <summary>Cancels a revival that still runs. Otherwise the unit could stand up in the next battle.</summary>
@@ -26,7 +26,7 @@ public partial class CharFSM
     public void StartBattle()
     {
         hpBar.Node.Active = bBattleNow = true;
-        bDeadFirst = false;
+        bDeadFirst = false; // its next death counts
         Later(OnPasvStartBattle, PassiveDelay);
         fAttackTick = 0;
         iTargetIndex = -1;

@@ -145,23 +145,22 @@ public partial class CharFSM
         if (pasv.UsableSkill < 0)
             return;
         var values = pasv.Values;
-        var row = values.Row;
         switch (pasv.UsableSkill)
         {
-            case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCooldownOver:
+            case Global.Pasv_FastCharge when Roll.Percent(values.BaseI1) && !active.IsCooldownOver:
                 ShowSkill(pasv);
                 DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoMark);
                 break;
-            case Global.Pasv_InnerStrength when Roll.Percent(row.BaseValueI[0]):
+            case Global.Pasv_InnerStrength when Roll.Percent(values.BaseI0):
                 ShowSkill(pasv);
                 IncAtk(values.F0, values.Time, NoMark);
                 IncDef(values.F0, values.Time, NoMark);
                 break;
-            case Global.Pasv_PowerSea or Global.Pasv_PowerIce when Roll.Percent(row.BaseValueI[1]):
+            case Global.Pasv_PowerSea or Global.Pasv_PowerIce when Roll.Percent(values.BaseI1):
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
-            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
+            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(values.BaseI0) && passive.IsCooldownOver:
                 RestartCooldown(passive);
                 ShowSkill(pasv);
                 battleMgr.IncSpdAll(iTeam, values.F0, values.Time, NoMark);

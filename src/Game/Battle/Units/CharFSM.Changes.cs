@@ -18,10 +18,10 @@ public partial class CharFSM
     public void IncHP(float fpercent, float ftime, int iskillindex) => Change(EffectKind.HP, fpercent, ftime, iskillindex);
     public void IncSpd(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Spd, fpercent, ftime, iskillindex);
     public void IncMov(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Mov, fpercent, ftime, iskillindex);
+
+    // Those with a float take a share, those with an int take percent: 0.3f is the same as 30.
     public void IncCrt(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Crt, Thousandths(fpercent), ftime, iskillindex);
     public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Avd, Thousandths(fpercent), ftime, iskillindex);
-
-    /// <param name="irate">In percent.</param>
     public void IncCrt(int irate, float ftime, int iskillindex) => Change(EffectKind.Crt, irate * ThousandthsInPercent, ftime, iskillindex);
     public void IncAvd(int irate, float ftime, int iskillindex) => Change(EffectKind.Avd, irate * ThousandthsInPercent, ftime, iskillindex);
 

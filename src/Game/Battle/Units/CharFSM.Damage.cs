@@ -15,8 +15,8 @@ public partial class CharFSM
         if (CannotBeHurt(out var isDead))
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate); // draws a random number
-        var synastry = SynastryOf(attack);
-        var rate = bPvp ? 1 : synastry; // in the arena the affinity is part of the formula below
+        var affinity = AffinityOf(attack);
+        var rate = bPvp ? 1 : affinity; // in the arena the affinity is part of the formula below
         if (isCritical)
             rate *= attack.fCrtPow;
         var isExact = bPvp && !isCritical; // Times would round the damage even at a rate of 1
@@ -29,7 +29,7 @@ public partial class CharFSM
             return false;
 
         BigInteger damage = bPvp
-            ? DamageFormula.CalcDamage(BigInteger.ToInt64(amount), BigInteger.ToInt64(biDef), attack.fDefIgn, synastry)
+            ? DamageFormula.CalcDamage(BigInteger.ToInt64(amount), BigInteger.ToInt64(biDef), attack.fDefIgn, affinity)
             : DamageFormula.CalcDamage(amount, biDef, attack.fDefIgn);
         damage = Reduced(damage, takenShare);
         var takesDamage = React(ref damage, attack, breflectable, isShare: false);
@@ -46,8 +46,8 @@ public partial class CharFSM
         if (CannotBeHurt(out var isDead))
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
-        var synastry = SynastryOf(attack);
-        var rate = bPvp ? fdamrate : synastry * fdamrate;
+        var affinity = AffinityOf(attack);
+        var rate = bPvp ? fdamrate : affinity * fdamrate;
         if (isCritical)
             rate *= attack.fCrtPow;
         if (TryEvade())
@@ -58,7 +58,7 @@ public partial class CharFSM
         if (!getsThrough)
             return false;
         if (bPvp)
-            damage = Times(damage, synastry); // in the arena the affinity counts after the shields
+            damage = Times(damage, affinity); // in the arena the affinity counts after the shields
         var takesDamage = React(ref damage, attack, breflectable, isShare: true);
         if (!takesDamage)
             return false;
@@ -90,7 +90,7 @@ public partial class CharFSM
         return isDead || !isInFight;
     }
 
-    float SynastryOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
+    float AffinityOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
 
     /// <summary>Applies a damage reduction. The damage is at least 1: in the arena before the reduction, elsewhere after it.</summary>
     BigInteger Reduced(BigInteger damage, float factor)
@@ -111,7 +111,7 @@ public partial class CharFSM
             switch (skill.UsableSkill)
             {
                 // If both its own skill and its partner skill are of this kind, the partner skill counts.
-                case Global.Pasv_ForceHeal or Global.Pasv_NaturalHeal when hpBar.GetValue() < skill.Values.Row.BaseValueF[1]:
+                case Global.Pasv_ForceHeal or Global.Pasv_NaturalHeal when hpBar.GetValue() < skill.Values.BaseF1:
                     bonus = skill.Values.I0;
                     break;
                 case Global.Pasv_Impotent when Roll.Percent(skill.Values.I0):
@@ -140,19 +140,19 @@ public partial class CharFSM
                     if (damage < 1)
                         return false;
                     break;
-                case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
+                case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.BaseI0):
                     ShowSkill(skill);
                     // Reflected damage of a normal hit isn't rounded in the arena, so it is multiplied without Times.
                     var reflected = isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1);
                     ReflectDamage(reflected);
                     break;
-                case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
+                case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.BaseI0) && skill.IsCooldownOver:
                     RestartCooldown(skill);
                     ShowSkill(skill);
                     battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, NoMark);
                     battleMgr.IncDefAll(iTeam, skill.Values.F0, skill.Values.Time, NoMark);
                     break;
-                case Global.Pasv_AbsorpDam when Roll.Percent(skill.Values.Row.BaseValueI[0]):
+                case Global.Pasv_AbsorpDam when Roll.Percent(skill.Values.BaseI0):
                     SetHeal(isShare ? skill.Values.F1 : skill.Values.F0, Global.Pasv_AbsorpDam);
                     break;
             }

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The skills that the unit carries, and their cooldowns.</summary>
 public partial class CharFSM
 {
-    readonly SkillSlot active = new(kind: 1), passive = new(kind: 0), kanoActive = new(kind: 2), kanoPassive = new(kind: 2);
+    readonly SkillSlot
+        active = new(Global.SKILL_ACTV), passive = new(Global.SKILL_PASV),
+        kanoActive = new(Global.SKILL_KANO), kanoPassive = new(Global.SKILL_KANO);
 
     /// <summary>In each, the unit's own skill comes before its partner skill. Rules in which only one of the two counts rely on this order.</summary>
     readonly SkillSlot[] slots, actives, passives;

@@ -95,7 +95,7 @@ public partial class CharFSM
         fInitCriticalPow = fcrtpow;
         iInitAvoidRate = iavdrate;
         fInitDamDec = fdamdec;
-        fInitAtkTime = Global.REV_AtkTimeMax + fatktime * Global.REV_AtkSpd + Global.REV_AtkTimeMin;
+        fInitAtkTime = DataMgr.CalcAtkTime(fatktime);
         fInitMoveSpd = fmovespd * Global.REV_MoveSpd;
 
         var range = 0f;
@@ -147,61 +147,61 @@ public partial class CharFSM
     /// <param name="bsetup">Called by the set-up of a battle, see <see cref="ExclusiveGroups"/>.</param>
     public void UpdateCharAtk(bool bsetup = false)
     {
-        var total = UsesAccountBonuses ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
+        var accountFactor = UsesAccountBonuses ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var rate = WithGatheredBonuses(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
         var passiveBonus = PassiveBonusOf(AtkSkills, sums: bsetup);
-        var allBonuses = passiveBonus + (rate + 1 + fForceImpr + fAbsoluteGrasp);
-        biAtk = Times(biInitAtk, Factor(total, allBonuses));
+        var bonusFactor = passiveBonus + (rate + 1 + fForceImpr + fAbsoluteGrasp);
+        biAtk = Times(biInitAtk, Factor(accountFactor, bonusFactor));
         biAtkNormal = biAtk / iAtkCnt;
     }
 
     public void UpdateCharDef(bool bsetup = false)
     {
-        var total = UsesAccountBonuses ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
+        var accountFactor = UsesAccountBonuses ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var passiveBonus = PassiveBonusOf(DefSkills, sums: bsetup);
-        var allBonuses = passiveBonus + (fForceImpr + (SumOf(EffectKind.Def) + 1));
-        biDef = Times(biInitDef, Factor(total, allBonuses));
+        var bonusFactor = passiveBonus + (fForceImpr + (SumOf(EffectKind.Def) + 1));
+        biDef = Times(biInitDef, Factor(accountFactor, bonusFactor));
     }
 
     /// <summary>Recalculates the full health. The share that is left stays the same.</summary>
     public void UpdateCharHp(bool bsetup = false)
     {
         var full = biInitHp;
-        var total = 1f;
+        var accountFactor = 1f;
         if (UsesAccountBonuses)
-            total = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
+            accountFactor = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
         else
         {
             if (!bDungeon && !bPvp) // dungeons don't weaken their monsters
-                total = MHpMgr.Instance.GetDecPercent();
+                accountFactor = MHpMgr.Instance.GetDecPercent();
             // The set-up of a battle multiplies in two steps. Keep them, as they round differently. For a base only this step counts: Factor returns 1.
             if (bsetup || !bSubInc)
             {
-                full = Times(full, total);
-                total = 1;
+                full = Times(full, accountFactor);
+                accountFactor = 1;
             }
         }
-        full = Times(full, Factor(total, SumOf(EffectKind.HP) + 1));
+        full = Times(full, Factor(accountFactor, SumOf(EffectKind.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());
     }
 
     public void UpdateCharCriticalRate()
     {
-        var total = UsesAccountBonuses ? CRateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtRate;
-        iCriticalRate = iInitCriticalRate + total + PassiveChanceOf(CrtSkills) + (int)SumOf(EffectKind.Crt);
+        var bonus = UsesAccountBonuses ? CRateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtRate;
+        iCriticalRate = iInitCriticalRate + bonus + PassiveChanceOf(CrtSkills) + (int)SumOf(EffectKind.Crt);
     }
 
     public void UpdateCharAvoidRate()
     {
-        var total = UsesAccountBonuses ? ARateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AvoidRate;
-        iAvoidRate = iInitAvoidRate + total + PassiveChanceOf(AvoidSkills) + (int)SumOf(EffectKind.Avd);
+        var bonus = UsesAccountBonuses ? ARateMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AvoidRate;
+        iAvoidRate = iInitAvoidRate + bonus + PassiveChanceOf(AvoidSkills) + (int)SumOf(EffectKind.Avd);
     }
 
     public void UpdateCharCriticalPow()
     {
-        var total = UsesAccountBonuses ? CPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtPow;
-        fCriticalPow = total + fInitCriticalPow;
+        var bonus = UsesAccountBonuses ? CPowMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.CrtPow;
+        fCriticalPow = bonus + fInitCriticalPow;
     }
 
     public void UpdateCharDamDec() => fDamDec = UsesAccountBonuses
@@ -218,15 +218,15 @@ public partial class CharFSM
 
     public void UpdateCharRange()
     {
-        var total = UsesAccountBonuses ? ARangeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkRange;
-        fAtkRange = fInitAtkRange * (total + 1);
+        var bonus = UsesAccountBonuses ? ARangeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkRange;
+        fAtkRange = fInitAtkRange * (bonus + 1);
     }
 
     public void UpdateCharMov()
     {
-        var total = UsesAccountBonuses ? AMovMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.MoveSpd;
+        var bonus = UsesAccountBonuses ? AMovMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.MoveSpd;
         var rate = WithGatheredBonuses(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil);
-        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + rate, 0);
+        fMoveSpd = fInitMoveSpd * Math.Max(bonus + 1 + rate, 0);
     }
 
     /// <summary>
@@ -235,8 +235,8 @@ public partial class CharFSM
     /// </summary>
     public void UpdateCharSpd(bool bsetup = false)
     {
-        var total = UsesAccountBonuses ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkTime;
-        var speed = PassiveBonusOf(SpdSkills, sums: bsetup) + (total + 1 + SumOf(EffectKind.Spd));
+        var bonus = UsesAccountBonuses ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkTime;
+        var speed = PassiveBonusOf(SpdSkills, sums: bsetup) + (bonus + 1 + SumOf(EffectKind.Spd));
         fAtkTime = fInitAtkTime / Math.Max(speed, MinAttackSpeed);
     }
 
@@ -252,7 +252,7 @@ public partial class CharFSM
     bool InDungeon => bDungeon && !bEvDungeon;
 
     /// <summary>Factor of a stat. Bonuses don't change bases.</summary>
-    float Factor(float total, float rate) => bSubInc ? Math.Max(total * rate, 0) : 1;
+    float Factor(float accountFactor, float bonusFactor) => bSubInc ? Math.Max(accountFactor * bonusFactor, 0) : 1;
 
     /// <summary>Bonus from the unit's passive skills of a group.</summary>
     /// <param name="sums">The bonus of the partner skill is added to that of the unit's own skill, as in the set-up of a battle. Otherwise it replaces it.</param>

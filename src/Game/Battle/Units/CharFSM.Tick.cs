@@ -52,7 +52,7 @@ public partial class CharFSM
         if (!skill.IsReady)
         {
             if (skill.IsCooldownOver)
-                skill.CooldownLeft = skill.Cooldown; // the cooldown hasn't been started yet: only its end makes the skill ready
+                skill.CooldownLeft = skill.Cooldown; // none is running: starts one, because only its end makes the skill ready
             else
             {
                 skill.CooldownLeft -= F_SkillCheckTime;

@@ -4,7 +4,7 @@ namespace Game;
 /// A slot for a skill. A unit has four: one each for its own active and passive skill, and two for its partner skill, which is either active or
 /// passive. The partner skill counts only while the character is one of the player's partners.
 /// </summary>
-/// <param name="kind">Number of the slot on the screens: 0 for the own passive skill, 1 for the active one, 2 for the partner skill.</param>
+/// <param name="kind">Its place on the screens, one of <c>Global.SKILL_...</c>. The two slots for the partner skill share one.</param>
 sealed class SkillSlot(int kind)
 {
     public int Kind => kind;
@@ -21,7 +21,7 @@ sealed class SkillSlot(int kind)
     /// <summary>Length of the cooldown with all bonuses.</summary>
     public float Cooldown;
 
-    /// <summary>Seconds left of the cooldown, 0 or less when it is over.</summary>
+    /// <summary>Seconds left of the cooldown, 0 or less when it is over. Below 0, <see cref="LimitCooldown"/> starts a new one.</summary>
     public float CooldownLeft = -1;
 
     /// <summary>An active skill is ready to be used.</summary>
@@ -80,7 +80,7 @@ sealed class SkillSlot(int kind)
 
     public void SetCooldownFactor(float factor) => Cooldown = HasFixedCooldown ? BaseCooldown : BaseCooldown * factor;
 
-    /// <summary>Starts the whole cooldown if none is set, or if more is left than the skill now has.</summary>
+    /// <summary>Starts the whole cooldown if the time left is below 0, or longer than the cooldown now is.</summary>
     public void LimitCooldown()
     {
         if (CooldownLeft >= 0 && CooldownLeft <= Cooldown)
