@@ -33,7 +33,7 @@ static class StoreSpeed
             times.Add(TimeOf(() =>
             {
                 Finish(DataMgr.LoadSystemData(tables));
-                Finish(DataMgr.LoadPlayData(player, bserver: false, reportIsFileNewer: _ => { }));
+                Finish(DataMgr.LoadPlayData(player, ignoresSaveFile: false, reportIsFileNewer: _ => { }));
             }));
         }
         Print("All tables and a late player's rows", times[2..], maxMilliseconds: 150);

@@ -132,7 +132,7 @@ sealed partial class Newcomer : IDisposable
         yield return UnconfirmedRequests.Send(FailureTexts.None);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
-        yield return DataMgr.LoadPlayData(player.Reply!, bserver: !usesSaveFile, isNewer => isSaveFileNewer = isNewer);
+        yield return DataMgr.LoadPlayData(player.Reply!, ignoresSaveFile: !usesSaveFile, isNewer => isSaveFileNewer = isNewer);
         Request<JsonCharAchPlayData> trophies = new(Global.URL_CharAchRefreshAll);
         yield return trophies.Send();
         DataMgr.LoadCharAchPlayData(trophies.Reply!.items);

@@ -18,7 +18,7 @@ public partial class DataMgr
     public static ABInfo[] MissingSubAsset => Downloads.Missing(subABList?.items ?? []);
 
     /// <summary>Whether the player has chosen all three packs.</summary>
-    public static bool WantsAll => conAsset.IsWanted && aniAsset.IsWanted && voiceAsset.IsWanted;
+    public static bool WantsAllPacks => conAsset.IsWanted && aniAsset.IsWanted && voiceAsset.IsWanted;
 
     /// <inheritdoc cref="AssetPack.UpdateState"/>
     public static int CanDownConAsset() => conAsset.UpdateState();

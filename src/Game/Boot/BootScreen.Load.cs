@@ -65,7 +65,7 @@ public abstract partial class BootScreen
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
         Ended = outcome =>
         {
-            DataMgr.LoadCharAchPlayData(null); // if they couldn't be loaded, the game shows none; otherwise this does nothing
+            DataMgr.LoadCharAchPlayData(null); // keeps trophies that were loaded. If they couldn't be, the game shows none
             StopIfFatal(outcome);
         },
     }.Send();

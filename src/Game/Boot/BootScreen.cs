@@ -10,8 +10,11 @@ namespace Game;
 /// </summary>
 public abstract partial class BootScreen : Node
 {
-    /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing. A scene subtracts the initial 100 once started.</summary>
-    public static int i_Loading { get; protected set; } = 100;
+    /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing.</summary>
+    public static int i_Loading { get; protected set; } = CountUntilStarted;
+
+    /// <summary>Keeps <see cref="i_Loading"/> above 0 until the scene has started and subtracts it.</summary>
+    protected const int CountUntilStarted = 100;
 
     protected readonly Node content = new() { Fill = 0 }, popups = new() { Fill = 0 };
 
@@ -64,7 +67,7 @@ public abstract partial class BootScreen : Node
 
     protected override void OnCreated()
     {
-        i_Loading = 100;
+        i_Loading = CountUntilStarted;
         SingleMgr.Instance.Init();
         DataMgr.Instance.UnloadDicAssetsForce(); // the previous scene has closed without releasing its bundles
         Dialogs.Register(this, OpenPopup1Button);
@@ -123,7 +126,7 @@ public abstract partial class BootScreen : Node
     }
 
     /// <summary>Reports a finished step to the analytics. Only the title does so, as the other scenes don't begin a new start.</summary>
-    protected virtual void ReportStep(Action step) { }
+    protected virtual void ReportStep(Action report) { }
 
     /// <summary>Returns true when no further step may begin. Called before each step.</summary>
     protected virtual bool StopIfOver() => bError || Global.bForceQuit;
@@ -147,7 +150,8 @@ public abstract partial class BootScreen : Node
         FailureTexts = failureTexts,
         ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.ServerMessage, FinishGame) },
         QuitActions = FatalExits,
-        // The list has all characters of the game, also those whom the player doesn't have, and the first one has ID 0.
+        // A complete reply has the player's diamonds and the list of characters: all of the game, also those whom the player doesn't have. The first
+        // one has ID 0.
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = StopIfFatal,
     };

@@ -62,7 +62,7 @@ public sealed class LogoutMgr : BootScreen
     protected override void OnStarted()
     {
         CoverMgr.CoverReset();
-        i_Loading -= 100;
+        i_Loading -= CountUntilStarted;
         Run(SignOut());
     }
 

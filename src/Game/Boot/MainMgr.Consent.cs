@@ -25,10 +25,13 @@ public sealed partial class MainMgr
         var reply = region.Record;
         if (reply == null)
         {
-            var fault = region.Text == "" ? "Data" : "Parse";
-            Fail(region.Text == null
-                ? LocalizationText.GetText("msg_networkrestart")
-                : $"{LocalizationText.GetText("msg_loaddatarestart")}\n({fault} Error)");
+            if (region.Text == null)
+                Fail(LocalizationText.GetText("msg_networkrestart"));
+            else
+            {
+                var fault = region.Text == "" ? "Data" : "Parse";
+                Fail($"{LocalizationText.GetText("msg_loaddatarestart")}\n({fault} Error)");
+            }
             yield break;
         }
         DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;

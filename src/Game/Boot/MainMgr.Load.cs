@@ -44,9 +44,10 @@ public sealed partial class MainMgr
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
         var isSaveFileNewer = false;
-        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: false, isNewer => isSaveFileNewer = isNewer), progress: 0.04f);
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, ignoresSaveFile: false, isNewer => isSaveFileNewer = isNewer), progress: 0.04f);
         SavedUser.IsLinked = SettingsMgr.IsLinked;
-        Services.Attribution.SetUser(DataMgr.diubf ?? "");
+        var userCode = DataMgr.diubf ?? "";
+        Services.Attribution.SetUser(userCode);
         yield return SvGetCharAchAll();
         if (isSaveFileNewer && !bError)
         {

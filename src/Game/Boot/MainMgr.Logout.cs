@@ -26,7 +26,7 @@ public sealed partial class MainMgr
     {
         goCover.Active = true;
         CoverMgr.CoverHold();
-        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL); // also reports it to the server
+        LogoutMgr.SetLogoutType(LogoutMgr.LOGOUT_FAIL); // whatever its name says, a sign-out at the title. Also reports it to the server
         Services.SignIn.SignOut();
         yield return null; // draws the cover before the work begins
         Global.ResetPrefs();

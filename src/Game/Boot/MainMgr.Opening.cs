@@ -38,7 +38,7 @@ public sealed partial class MainMgr
             yield break;
         }
         DataMgr.subABList = specialDungeon.Record;
-        ABInfo[] specialDungeonFiles = DataMgr.WantsAll ? DataMgr.MissingSubAsset : [];
+        ABInfo[] specialDungeonFiles = DataMgr.WantsAllPacks ? DataMgr.MissingSubAsset : [];
         requiredDownload = new([.. Downloads.Missing(list.Record.items), .. specialDungeonFiles]);
         yield return requiredDownload.Run(this);
         FailIfFaulty(requiredDownload);
@@ -103,18 +103,20 @@ public sealed partial class MainMgr
         yield return base.ShowTips();
     }
 
+    static bool AreStoriesDownloaded => MainAdvConnectMgr.B_Download;
+
     protected override IEnumerator AwaitDownloads()
     {
-        yield return WaitForDownload(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
+        yield return WaitForDownload(() => AreStoriesDownloaded, StoryTime, "error_down_scenario");
         yield return WaitForDownload(() => bAssetDownload, AssetTime, "error_down_asset");
         var isBackOnNewDevice = bNewLogin && DataMgr.playData.StageBest > 1; // such a player needn't wait for the end of the story
-        if (MainAdvConnectMgr.B_Download && !isBackOnNewDevice)
+        if (AreStoriesDownloaded && !isBackOnNewDevice)
         {
             if (advConnectMgr.IsPlaying)
                 goGroupLoading.Active = false; // a full bar below the story would look as if the game hung
             yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
-        if (MainAdvConnectMgr.B_Download || isBackOnNewDevice)
+        if (AreStoriesDownloaded || isBackOnNewDevice)
             Preferences.Delete(Global.PREFS_Opening); // the next start needn't play the story again
     }
 

@@ -23,11 +23,7 @@ public sealed partial class MainMgr
         yield break;
     }
 
-    /// <summary>
-    /// Decides whether a command of the server is executed at once. Only the title ignores some. Before the player has started the game it also delays the
-    /// command to exit: <see cref="StopIfOver"/> executes it. Before the version check it ignores this command, as that check asks the server about a
-    /// maintenance.
-    /// </summary>
+    /// <summary>Whether a command of the server is executed now. Only the title ignores or delays some.</summary>
     /// <param name="value">For commands that end the game: the time until which they are valid.</param>
     public static bool AcceptOrDelayCommand(string key, string value)
     {
@@ -35,14 +31,20 @@ public sealed partial class MainMgr
             return true;
         if (key is not (Global.MDK_Exit or Global.MDK_Kill))
             return key != Global.MDK_ReInitImg; // the start downloads all pictures anyway
-        if (WireText.ParseDate(value) < TimeUtils.DT_Now)
+        var isExpired = WireText.ParseDate(value) < TimeUtils.DT_Now;
+        if (isExpired)
             return false;
         var isVersionAccepted = i_OpenMain >= 0;
         var isGameStarted = i_OpenMain > 0;
         if (key == Global.MDK_Kill || isGameStarted)
             return true;
+        // An exit before the player has started the game: StopIfOver ends the start before its next step. Before the version check it is ignored, as
+        // that check asks the server about a maintenance itself.
         if (isVersionAccepted)
-            b_Inspect = Global.bForceQuit = true;
+        {
+            Global.bForceQuit = true;
+            b_Inspect = true;
+        }
         return false;
     }
 

@@ -76,7 +76,7 @@ public sealed partial class MainMgr
         ShowGroup(null);
         goPpAccount.Active = false;
         var isSignedIn = false;
-        try { yield return SignIn(way, provider, then: () => isSignedIn = true); }
+        try { yield return SignIn(way, provider, onSignedIn: () => isSignedIn = true); }
         finally { SetBusy(false); }
         if (isSignedIn)
             StartGame();
@@ -92,7 +92,7 @@ public sealed partial class MainMgr
         _ => (AnalyticsMgr.EventRequestGetAuthTokenGuest, AnalyticsMgr.EventRequestGetTokenGuest),
     };
 
-    IEnumerator SignIn(int way, string? provider, Action then)
+    IEnumerator SignIn(int way, string? provider, Action onSignedIn)
     {
         var (reportAttempt, reportSuccess) = EventsOf(way);
         Credential? credential = null;
@@ -106,17 +106,17 @@ public sealed partial class MainMgr
         }
         reportAttempt();
         var user = credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential);
-        yield return GetToken(user, provider, reportSuccess, then: (userid, usertoken) =>
+        yield return GetToken(user, provider, reportSuccess, onToken: (userid, usertoken) =>
         {
             bNewLogin = !SavedUser.Is(userid);
             TakeUser(userid, usertoken, way);
-            then();
+            onSignedIn();
         });
     }
 
     /// <summary>Waits for a sign-in, and requests the user's token.</summary>
-    /// <param name="then">Gets the user's ID and the token. Not called after a failure, which is shown to the player here.</param>
-    IEnumerator GetToken(ServiceResult<SignInUser> user, string? provider, Action reportSuccess, Action<string, string> then)
+    /// <param name="onToken">Gets the user's ID and the token. Not called after a failure, which is shown to the player here.</param>
+    IEnumerator GetToken(ServiceResult<SignInUser> user, string? provider, Action reportSuccess, Action<string, string> onToken)
     {
         yield return user;
         if (!RequireSuccess(user, cancel: "error_login_cancel_a", fail: "error_login_fail_a", provider))
@@ -125,7 +125,7 @@ public sealed partial class MainMgr
         var token = Services.SignIn.RenewToken();
         yield return token;
         if (RequireSuccess(token, cancel: "error_login_cancel", fail: "error_login_fail"))
-            then(user.Value!.Id, token.Value!);
+            onToken(user.Value!.Id, token.Value!);
     }
 
     /// <summary>Whether a step of the sign-in has succeeded. Otherwise the player is told why not.</summary>

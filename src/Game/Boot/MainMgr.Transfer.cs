@@ -35,7 +35,7 @@ public sealed partial class MainMgr
         AnalyticsMgr.EventRequestGetAuthTokenTransfer();
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
-        yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, then: store.SetUserToken);
+        yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, onToken: store.SetUserToken);
         if (store.strUserToken == "") // the sign-in has failed
             yield break;
 

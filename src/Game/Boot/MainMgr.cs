@@ -38,8 +38,14 @@ public sealed partial class MainMgr : PackScreen
         DataMgr.ResetAllValuemgr();
         MainTitleMgr.Instance.TitleVoicePlay();
         Later(() => goKoreanAge.Active = false, delay: 4);
-        Run(RunSteps(LoadLocalize, CheckGameVer, CheckGDPR, OpenAgreement, InitFirstStep, CheckCurUser));
-        i_Loading -= 100;
+        Run(RunSteps(
+            LoadLocalize,
+            CheckGameVer,
+            CheckGDPR,
+            OpenAgreement,
+            InitFirstStep, // services that may only run after the player's consent
+            CheckCurUser));
+        i_Loading -= CountUntilStarted;
     }
 
     /// <summary>Runs the second half of the start, from the player's press to the game screen.</summary>
@@ -57,7 +63,7 @@ public sealed partial class MainMgr : PackScreen
         Run(RunSteps(LoadConstData, LoadSystemDataDuringStory, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }
 
-    protected override void ReportStep(Action step) => step();
+    protected override void ReportStep(Action report) => report();
 
     protected override void OnVersionAccepted()
     {

@@ -55,6 +55,7 @@ public abstract class PackScreen : BootScreen
         goPpDataDown.Active = false;
     }
 
+    /// <summary>Offers the optional packs, and downloads those that the player chooses.</summary>
     protected IEnumerator SaveConAssetBundleOnDisk()
     {
         Status = "loading_asset";

@@ -22,7 +22,7 @@ public sealed class ReloadMgr : BootScreen
         SavedUser.ClearDeletionNote();
         DataMgr.ResetAllValuemgr();
         Run(RunSteps(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
-        i_Loading -= 100;
+        i_Loading -= CountUntilStarted;
     }
 
     IEnumerator CheckCurUser()
@@ -44,7 +44,7 @@ public sealed class ReloadMgr : BootScreen
         var state = request.Reply;
         if (state == null)
             yield break;
-        yield return RunWithProgress(DataMgr.LoadPlayData(state, bserver: true, reportIsFileNewer: _ => { }), progress: 0.06f);
+        yield return RunWithProgress(DataMgr.LoadPlayData(state, ignoresSaveFile: true, reportIsFileNewer: _ => { }), progress: 0.06f);
         yield return SvGetCharAchAll();
         yield return SvGetMailAll(isRequired: true);
     }

@@ -31,21 +31,21 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// Loads the server's state. Progress of the save file wins where it is newer, unless <paramref name="bserver"/> is true. If the server has more
+    /// Loads the server's state. Progress of the save file wins where it is newer, unless <paramref name="ignoresSaveFile"/> is true. If the server has more
     /// rebirths, it has carried out one whose reply got lost: progress made here since then belongs to a run that is over, so the server's state wins.
     /// Runs in steps of a frame.
     /// </summary>
     /// <param name="reply">The server's state.</param>
-    /// <param name="bserver">True to ignore the save file, as after a transfer from another device.</param>
+    /// <param name="ignoresSaveFile">True after a transfer from another device, when the save file belongs to the previous account.</param>
     /// <param name="reportIsFileNewer">Called with true when the save file is newer and has to be uploaded.</param>
-    public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> reportIsFileNewer)
+    public static IEnumerator LoadPlayData(JsonAllData reply, bool ignoresSaveFile, Action<bool> reportIsFileNewer)
     {
         bLoad = false; // the title can open again while the program runs
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
-        var isFileNewer = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
+        var isFileNewer = !ignoresSaveFile && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
         reportIsFileNewer(isFileNewer);
-        if (bserver || sent.LatestConnect > saved.LatestConnect)
+        if (ignoresSaveFile || sent.LatestConnect > saved.LatestConnect)
             Preferences.Delete(Global.PREFS_Scene); // another device may have shown the stored scene already
         IfSent(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
@@ -67,7 +67,7 @@ public partial class DataMgr
         yield return null;
 
         LoadLimitTimeData(reply.leftTimeDatas.items);
-        LoadQuestData(reply.questDatas.items, bserverfirst: !isFileNewer, isSameRun: !bserver && sent.ReinCount == saved.ReinCount);
+        LoadQuestData(reply.questDatas.items, bserverfirst: !isFileNewer, isSameRun: !ignoresSaveFile && sent.ReinCount == saved.ReinCount);
         ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? []);
         LoadGearDataOnly(reply.gearDatas.items);
         yield return null;

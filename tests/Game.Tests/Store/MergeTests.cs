@@ -124,7 +124,7 @@ public class MergeTests : FreshSave
     {
         WriteSaveFile(stage: 30);
         TimeUtils.SetNetworkTime(Noon.AddHours(2));
-        DataMgr.LoadPlayData(ServerState(hour: 1), bserver: false, _ => { }).MoveNext(); // only the first step
+        DataMgr.LoadPlayData(ServerState(hour: 1), ignoresSaveFile: false, _ => { }).MoveNext(); // only the first step
         ConnectDBMgr.UpdateDataAndTime(); // the window closes before quests and characters came
         DataMgr.ForgetPlayer();
         LoadTables();
@@ -272,7 +272,7 @@ public class MergeTests : FreshSave
     public void A_partly_loaded_state_is_never_saved()
     {
         Load(ServerState());
-        DataMgr.LoadPlayData(ServerState(hour: 1), bserver: true, _ => { }).MoveNext(); // only the first step
+        DataMgr.LoadPlayData(ServerState(hour: 1), ignoresSaveFile: true, _ => { }).MoveNext(); // only the first step
         var lastSave = ConnectDBMgr.GetPlayData().LatestConnect;
         ConnectDBMgr.UpdateDataAndTime(); // the player closes the game now
         Assert.That(ConnectDBMgr.GetPlayData().LatestConnect, Is.EqualTo(lastSave), "the server's state must win at the next start");
