@@ -7,7 +7,7 @@ namespace Game;
 public partial class CharMgr
 {
     /// <summary>In place of a gear's <c>ID</c>: the slot is empty.</summary>
-    internal const int NoGear = -1;
+    const int NoGear = -1;
 
     /// <summary>Icons of empty slots. That of an empty weapon slot depends on the hero, see <see cref="EmptyIcon"/>.</summary>
     static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"];
@@ -112,7 +112,7 @@ public partial class CharMgr
 
     IEnumerator SvPostUnsetGear(int index, int slot, sGearData gear)
         => PostChange<jIdLvBody>(Global.URL_GearUnset, index, slot, gear: 0,
-            reply => Wear(index, slot, NoGear, wearers: 0, previous: gear.ID, wearersOfPrevious: reply.dataLv));
+            reply => TakeOff(index, slot, gear.ID, stillWorn: reply.dataLv));
 
     // All slots
 
@@ -155,7 +155,7 @@ public partial class CharMgr
         foreach (var removed in reply.items ?? [])
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
                 if (DataMgr.charDataList[index].arEquipLevel[slot] == removed.dataId)
-                    Wear(index, slot, NoGear, wearers: 0, previous: removed.dataId, wearersOfPrevious: removed.dataLv);
+                    TakeOff(index, slot, removed.dataId, stillWorn: removed.dataLv);
         GameUIMgr.curMgr?.ClosePopupCharBetterSet();
     });
 
@@ -182,7 +182,7 @@ public partial class CharMgr
     /// <param name="wearers">Number of heroes who wear this kind of gear now.</param>
     /// <param name="previous"><c>ID</c> of the piece that was in the slot before.</param>
     /// <param name="wearersOfPrevious">Number of heroes who still wear that kind.</param>
-    internal static void Wear(int index, int slot, int gear, int wearers, int previous, int wearersOfPrevious)
+    static void Wear(int index, int slot, int gear, int wearers, int previous, int wearersOfPrevious)
     {
         var character = DataMgr.charDataList[index];
         character.arEquipLevel[slot] = gear;
@@ -191,6 +191,12 @@ public partial class CharMgr
         SetWearers(previous, wearersOfPrevious);
         DataMgr.SetEfcCharEquip(index, slot);
     }
+
+    /// <summary>Empties a slot of a hero, as the server has done.</summary>
+    /// <param name="gear"><c>ID</c> of the piece that was in the slot.</param>
+    /// <param name="stillWorn">Number of heroes who still wear this kind of gear.</param>
+    internal static void TakeOff(int index, int slot, int gear, int stillWorn)
+        => Wear(index, slot, NoGear, wearers: 0, previous: gear, wearersOfPrevious: stillWorn);
 
     static void SetWearers(int gearId, int count)
     {

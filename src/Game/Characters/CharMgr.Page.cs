@@ -22,7 +22,7 @@ public partial class CharMgr
     /// <summary>Whether the hero is only shown: from a shop, the book or a mail.</summary>
     public bool bInfoShowOnly => view == default;
 
-    /// <summary>The game screen. A late reply may find it closed, and uses <see cref="GameUIMgr.curMgr"/> instead.</summary>
+    /// <summary>The game screen, for code that runs only while it is open. A reply can arrive later, so it uses <c>GameUIMgr.curMgr?</c>.</summary>
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static HeroPage Page => Screen.goPopupCharInfo.Window;
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();

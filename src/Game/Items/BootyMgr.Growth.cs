@@ -77,7 +77,8 @@ public partial class BootyMgr
         Done = reply =>
         {
             Player.BootySlot = reply.charData!.ID; // the reply has the number of places in this field
-            AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1)); // the price of the new place
+            var price = DataMgr.CalcBootySlotPrice(Player.BootySlot - 1); // depends on the number of places before the purchase
+            AnalyticsMgr.EventUseDia("BootySlot", price);
             GameMgr.SetGoods(reply.goods);
             CurrentMgr.ReInitBootyItem();
             CurrentMgr.page?.ToEnd();
@@ -127,8 +128,8 @@ public partial class BootyMgr
     }
 
     /// <summary>
-    /// No button calls this. Throws the relic away without a refund and without a request, so the relic comes back when the game next loads the
-    /// server's state.
+    /// Throws the relic away without a refund. Sends no request, so the relic comes back when the game next loads the server's state.
+    /// Part of the manager's interface, although no button calls it.
     /// </summary>
     public void BtnDumpBootyPressed()
     {

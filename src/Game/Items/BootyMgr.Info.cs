@@ -9,7 +9,7 @@ public partial class BootyMgr
         if (bLoading)
             return;
         iCurBooty = DataMgr.BootyIDToIndex(DataMgr.iHaveBootyList[iitem]);
-        Show(iCurBooty, isOwned: true);
+        Show(iCurBooty, asFound: false);
     }
 
     /// <param name="iitem">Index of the offer.</param>
@@ -21,19 +21,19 @@ public partial class BootyMgr
         if (relic == null)
             return;
         iCurBooty = DataMgr.BootyIDToIndex(relic.ID);
-        Show(iCurBooty, isOwned: false);
+        Show(iCurBooty, asFound: true);
     }
 
-    /// <summary>Shows a relic as it is when it is found, at level 1.</summary>
-    public void ShowBootyInfoLv1Pp(int index) => Show(index, isOwned: false);
+    public void ShowBootyInfoLv1Pp(int index) => Show(index, asFound: true);
 
-    static void Show(int index, bool isOwned)
+    /// <param name="asFound">Shows the relic as it is when it is found, at level 1, and without the button that gives it back.</param>
+    static void Show(int index, bool asFound)
     {
         var relic = DataMgr.bootyDataList.ElementAtOrDefault(index);
         if (relic == null)
             return;
         var set = DataMgr.bootySetList.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType));
-        Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, asFound: !isOwned), set, fee: isOwned ? $"{Rules.PRICE_BootySell}" : null);
+        Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, asFound), set, fee: asFound ? null : $"{Rules.PRICE_BootySell}");
         Screen.OpenPopupBootyInfo();
     }
 }

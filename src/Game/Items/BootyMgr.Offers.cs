@@ -53,7 +53,7 @@ public partial class BootyMgr
     void SetBuyItemInfo()
     {
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
-            offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
+            offer.BootyIndex = -1; // otherwise it would be on offer again after the relic is given back
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(RelicOnOffer)];
         // Without other relics a refresh would bring the same ones.
         var hasOthers = DataMgr.bootyDataList.Any(relic => relic.Level < 1 && !relics.Contains(relic));

@@ -33,7 +33,7 @@ public partial class BootyMgr : Node, IScreenMgr
     /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
     BootyMgr CurrentMgr => curMgr ?? this;
 
-    /// <summary>The game screen. A late reply may find it closed, and uses <see cref="GameUIMgr.curMgr"/> instead.</summary>
+    /// <summary>The game screen, for code that runs only while it is open. A reply can arrive later, so it uses <c>GameUIMgr.curMgr?</c>.</summary>
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static sPlayData Player => DataMgr.playData;
     static sConstData Rules => DataMgr.constData;

@@ -21,7 +21,7 @@ public partial class StorageMgr
             SendUnlessBusy(EquipGet());
     }
 
-    /// <summary>Draws what the boxes contain, and returns the request that opens them.</summary>
+    /// <summary>Draws what the boxes contain, and returns the request that opens them. The boxes stay closed until its reply.</summary>
     IEnumerator EquipGet()
     {
         var boxes = DataMgr.equipData.Boxes;
@@ -30,10 +30,10 @@ public partial class StorageMgr
         {
             Body = new dEquipData(found, boxes),
             Covers = true,
-            DuplicateKey = Global.URL_EBoxOpen, // a second try is the same request, although the game has drawn other pieces
+            DuplicateKey = Global.URL_EBoxOpen, // a second press is the same request, although it has drawn other pieces. The first draw counts.
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as opening is free
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // part of the protocol; our server never sends it, as opening is free
             Done = reply =>
             {
                 TakeOverBoxes(reply);
@@ -106,7 +106,7 @@ public partial class StorageMgr
         var firstSlot = Draw(slotChances);
         if (firstSlot < 0)
             return (-1, -1);
-        for (var slot = firstSlot; slot < Slots; slot++) // the next slot is tried while no role is drawn
+        for (var slot = firstSlot; slot < Slots; slot++) // tries the next slot if no role is drawn, as their chances may add up to less than 1000
         {
             var role = Draw(roleChances);
             if (role >= 0)

@@ -60,7 +60,7 @@ public partial class StorageMgr
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero, // the same texts for a kind of gear that the server doesn't know
-            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as forging is free
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // part of the protocol; our server never sends it, as forging is free
             Done = reply =>
             {
                 // Despite their names, the fields hold the new numbers of pieces of both kinds.

@@ -87,10 +87,10 @@ public partial class StorageMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as taking off is free
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // part of the protocol; our server never sends it, as taking off is free
         Done = reply =>
         {
-            TakeOff(charindex, gtype, index, stillWorn: reply.dataLv);
+            CharMgr.TakeOff(charindex, gtype, DataMgr.gearDataList[index].ID, stillWorn: reply.dataLv);
             CurrentMgr.ReInitGear();
             if (CurrentMgr.iSelectedGIndex == index && CurrentMgr.iSelectedCharIndex == charindex) // a late reply must not close the window of another piece
                 GameUIMgr.curMgr?.ClosePopupGearEquip_Char();
@@ -104,17 +104,13 @@ public partial class StorageMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // the server never sends this error here
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // part of the protocol; our server never sends it here
         DoneWithoutData = () =>
         {
             foreach (var (heroIndex, slot, gearIndex) in WornGear.ToArray())
-                TakeOff(heroIndex, slot, gearIndex, stillWorn: 0);
+                CharMgr.TakeOff(heroIndex, slot, DataMgr.gearDataList[gearIndex].ID, stillWorn: 0);
             CurrentMgr.ReInitGear();
             GameUIMgr.curMgr?.ClosePopupEquip_AllUnset();
         },
     }.Send();
-
-    /// <param name="stillWorn">Number of pieces of this kind that are still worn afterwards.</param>
-    static void TakeOff(int heroIndex, int slot, int gearIndex, int stillWorn)
-        => CharMgr.Wear(heroIndex, slot, CharMgr.NoGear, wearers: 0, previous: DataMgr.gearDataList[gearIndex].ID, wearersOfPrevious: stillWorn);
 }

@@ -37,7 +37,7 @@ public partial class StorageMgr : Node, IScreenMgr
 
     protected override void OnStarted() => DataMgr.Instance.PreloadItemIcons();
 
-    /// <summary>The game screen. A late reply may find it closed, and uses <see cref="GameUIMgr.curMgr"/> instead.</summary>
+    /// <summary>The game screen, for code that runs only while it is open. A reply can arrive later, so it uses <c>GameUIMgr.curMgr?</c>.</summary>
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static StorageWindow Window => Screen.goPopupStorage.Window;
 

@@ -22,7 +22,8 @@ public sealed class RelicSet : Panel
     {
         // Leaves out the empty places of a set, which are marked as owned.
         var places = set.arSetItem.Index().Where(place => DataMgr.BootyIDToIndex(place.Item) >= 0).ToArray();
-        name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), places.Count(place => set.arHaveItem[place.Index]), places.Length);
+        var ownedCount = places.Count(place => set.arHaveItem[place.Index]);
+        name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), ownedCount, places.Length);
         members.RemoveChildren();
         foreach (var (place, id) in places)
             members.Add(Member(DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)], set.arHaveItem[place]));

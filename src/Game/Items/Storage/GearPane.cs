@@ -41,7 +41,7 @@ public sealed class GearInfo : Window
 public sealed class GearQuestion : QuestionWindow
 {
     readonly Label about;
-    readonly HeroFace wearer = new(size: 84, mark: "") { Left = 0 };
+    readonly HeroFace wearer = new(size: 84) { Left = 0 };
     readonly Label wornBy = new() { Left = 104, Width = 410, Height = 60, Lines = 2 };
     readonly Node worn;
 

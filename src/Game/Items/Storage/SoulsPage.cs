@@ -14,7 +14,7 @@ public sealed class SoulsPage : StoragePage
         faces.RemoveChildren();
         foreach (var hero in heroes)
         {
-            HeroFace face = new(size: 94, mark: "", hasText: true);
+            HeroFace face = new(size: 94, hasText: true);
             face.Show(hero.Path, hero.CurStar, Numbers.Text($"{hero.SoulCount:#,0}"));
             faces.Add(face);
         }
