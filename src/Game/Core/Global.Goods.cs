@@ -52,9 +52,9 @@ public static partial class Global
         SUBTYPE_SUMMON_ID = 200000,
         SUBTYPE_CBOOTY = 500000;
 
-    /// <summary>States of a reward or collectable: locked, can be claimed, owned.</summary>
+    /// <summary>States of a reward or collectable.</summary>
     public const int
-        IHAVE_LOCK = 0,
-        IHAVE_GET = 1,
-        IHAVE_HAVE = 2;
+        IHAVE_LOCK = 0, // not reached yet
+        IHAVE_GET = 1, // can be claimed
+        IHAVE_HAVE = 2; // claimed, or owned
 }

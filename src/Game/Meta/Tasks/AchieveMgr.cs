@@ -76,12 +76,12 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     }
 
     /// <summary>
-    /// Updates the state of an achievement. A claimable one is locked again if the player's values are too low for it, as they can be after the older state
-    /// of another device was loaded.
+    /// Updates the state of an achievement. A claimable one (<see cref="IHAVE_GET"/>) is locked again if the player's values are too low for it, as they can
+    /// be after the older state of another device was loaded.
     /// </summary>
     static void UpdateState(sAchieveData row)
     {
-        if (row.IHave == IHAVE_HAVE)
+        if (row.IHave == IHAVE_HAVE) // claimed
             return;
         var state = ReachedState(row);
         if (state == row.IHave)

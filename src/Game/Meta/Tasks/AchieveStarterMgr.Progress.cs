@@ -22,7 +22,7 @@ public partial class AchieveStarterMgr
     {
         COND_ReinCnt => Player.ReinCount,
         COND_CharRein => Player.HighestCharRein,
-        COND_EquipLevel => Player.HighestEquipLv, // the step counts forgings, and gear of grade 3 took at least three
+        COND_EquipLevel => Player.HighestEquipLv, // the step counts forgings. Each raises gear by one grade, so there were at least this many.
         COND_AdsCnt => Player.AdsCount <= long.MaxValue ? BigInteger.ToInt64(Player.AdsCount) : 0, // a larger number is damaged, and counts as 0
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
@@ -34,7 +34,7 @@ public partial class AchieveStarterMgr
         _ => -1,
     };
 
-    static long ProgressOf(sAchieveStarterData step) => Math.Max(step.Progress, GetCurProgress(step.CondType));
+    static long CountOf(sAchieveStarterData step) => Math.Max(step.Progress, GetCurProgress(step.CondType));
 
     /// <summary>True when all other steps are done, claimed or not.</summary>
     public static bool StarterAllClear() => Steps.Where(step => step.CondType != COND_ClearAll).All(step => step.IHave != IHAVE_LOCK);
@@ -67,7 +67,7 @@ public partial class AchieveStarterMgr
     void UpdateAndQueueReport(int index)
     {
         var step = Steps[index];
-        if (ProgressOf(step) >= step.BaseCond)
+        if (CountOf(step) >= step.BaseCond)
             step.IHave = IHAVE_GET;
         UnconfirmedSteps.Add(index);
     }
@@ -86,7 +86,7 @@ public partial class AchieveStarterMgr
         {
             var index = UnconfirmedSteps.Min;
             var isReceived = false;
-            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), received: () => isReceived = true);
+            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)CountOf(Steps[index]), received: () => isReceived = true);
             if (!isReceived)
                 break;
         }
@@ -107,7 +107,7 @@ public partial class AchieveStarterMgr
         Done = _ =>
         {
             received();
-            var isNewest = Steps[index].IHave == ihave && (int)ProgressOf(Steps[index]) == iprogress;
+            var isNewest = Steps[index].IHave == ihave && (int)CountOf(Steps[index]) == iprogress;
             if (isNewest)
                 UnconfirmedSteps.Remove(index);
             if (StarterAllClear())

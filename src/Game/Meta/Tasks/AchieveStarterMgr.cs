@@ -50,14 +50,20 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     void ShowSteps() => window?.Show([.. Steps.Select(ViewOf)]);
 
-    TaskView ViewOf(sAchieveStarterData step, int index) => new(
-        index, StateOf(index), step.Path,
-        Name: LocalizationText.GetText(step.Name),
-        Text: LocalizationText.GetText(step.Con),
-        TaskView.ProgressOf(done: step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, target: step.BaseCond),
-        Rewards: [new(step.RewType1, step.SubType1, step.RewCnt1)],
-        Take: () => BtnGetRewPressed(index),
-        Go: IsAvailTry(step.CondType) ? null : () => BtnTryPressed(index)); // null for steps that aren't done at a certain place
+    TaskView ViewOf(sAchieveStarterData step, int index)
+    {
+        var target = step.BaseCond;
+        var done = step.IHave == IHAVE_LOCK ? CountOf(step) : target;
+        var hasPlace = !IsAvailTry(step.CondType); // despite its name, the method is true for steps without a place to go to
+        return new(
+            index, StateOf(index), step.Path,
+            Name: LocalizationText.GetText(step.Name),
+            Text: LocalizationText.GetText(step.Con),
+            TaskView.ProgressOf(done, target),
+            Rewards: [new(step.RewType1, step.SubType1, step.RewCnt1)],
+            Take: () => BtnGetRewPressed(index),
+            Go: hasPlace ? () => BtnTryPressed(index) : null);
+    }
 
     /// <summary>The state to show. A step can't be claimed until the server knows that it is done.</summary>
     int StateOf(int index)

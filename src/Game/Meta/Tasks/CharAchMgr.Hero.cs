@@ -52,7 +52,7 @@ public partial class CharAchMgr
     {
         var heroName = LocalizationText.GetText(DataMgr.charDataList[heroIndex].Name);
         var target = TargetOf(row);
-        var done = state == IHAVE_LOCK ? GetCurCond(heroIndex, row.CondType, row.CondValue) : target;
+        var done = state == IHAVE_LOCK ? GetCurCond(heroIndex, row.CondType, episode: row.CondValue) : target;
         var shownState = isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state;
         return new(
             DataMgr.CharAchIDToIndex(row.ID), shownState, PictureOf(row.CondType),
@@ -89,8 +89,10 @@ public partial class CharAchMgr
 
     void CharAchGet(dCharAchsStruct entry)
     {
-        if (!bLoading && PurchaseChecks.RequireOnline())
-            Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList[iCurChar].ID)));
+        if (bLoading || !PurchaseChecks.RequireOnline())
+            return;
+        jIdLvBody trophyAndCharacter = new(entry.AchId, DataMgr.charDataList[iCurChar].ID);
+        Run(Claim(URL_CharAchGet, iCurChar, trophyAndCharacter));
     }
 
     /// <summary>Claims all trophies of this character.</summary>

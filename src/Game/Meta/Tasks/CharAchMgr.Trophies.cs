@@ -36,7 +36,7 @@ public partial class CharAchMgr
     IEnumerator ClaimForAllHeroes()
     {
         collected = [];
-        var hold = CoverMgr.TakeHold();
+        var hold = CoverMgr.TakeHold(); // covers the screen also between the requests
         foreach (var (index, character) in DataMgr.charDataList.Index())
         {
             if (!IsAchGetAvail(index))

@@ -31,8 +31,8 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     static dCharAchData? RowOf(dCharAchsStruct entry) => DataMgr.charAchDatas?.ElementAtOrDefault(DataMgr.CharAchIDToIndex(entry.AchId));
 
     /// <summary>A character's progress for a condition.</summary>
-    /// <param name="target">The number of the episode, for conditions about episodes.</param>
-    public static int GetCurCond(int charindex, int cond, int target)
+    /// <param name="episode">Number of the episode. Other conditions ignore it.</param>
+    public static int GetCurCond(int charindex, int cond, int episode)
     {
         var character = DataMgr.CharAt(charindex);
         if (character == null)
@@ -47,7 +47,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
             COND_CharGet => character.GetCnt,
             COND_CharSayo or COND_CharVoice => character.SayoPlay ? 1 : 0, // both are earned by the character's farewell
             COND_DungeonClear => character.DgWin,
-            COND_EpClear => character.EpWin.ElementAtOrDefault(target - 1),
+            COND_EpClear => character.EpWin.ElementAtOrDefault(episode - 1),
             COND_AbilAtk or COND_AbilDef or COND_AbilHp or COND_AbilPrime or COND_AbilSpecial => character.arAbilLevel[cond - COND_AbilAtk],
             _ => 0,
         };
@@ -61,7 +61,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     {
         if (entry.iHave != IHAVE_LOCK)
             return entry.iHave;
-        var isReached = GetCurCond(heroIndex, row.CondType, row.CondValue) >= TargetOf(row);
+        var isReached = GetCurCond(heroIndex, row.CondType, episode: row.CondValue) >= TargetOf(row);
         return isReached ? IHAVE_GET : IHAVE_LOCK;
     }
 

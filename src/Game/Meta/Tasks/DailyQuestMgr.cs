@@ -26,13 +26,18 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Quests.Select(ViewOf).OrderByDescending(task => task.IsClaimable);
 
-    TaskView ViewOf(sDailyQuestData quest, int index) => new(
-        index, quest.IHave, quest.Path,
-        Name: LocalizationText.GetText(quest.Name),
-        Text: TextOf(quest),
-        TaskView.ProgressOf(done: quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, target: quest.TargetCond),
-        Rewards: [new(quest.RewType, quest.SubType, quest.RewCnt)],
-        Take: () => BtnGetRewPressed(index));
+    TaskView ViewOf(sDailyQuestData quest, int index)
+    {
+        var target = quest.TargetCond;
+        var done = quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : target;
+        return new(
+            index, quest.IHave, quest.Path,
+            Name: LocalizationText.GetText(quest.Name),
+            Text: TextOf(quest),
+            TaskView.ProgressOf(done, target),
+            Rewards: [new(quest.RewType, quest.SubType, quest.RewCnt)],
+            Take: () => BtnGetRewPressed(index));
+    }
 
     /// <summary>
     /// The quest's text. For rebirth steps of characters it differs from that of the achievement with the same condition: the quest counts the day's
@@ -100,7 +105,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         if (quest.IHave != IHAVE_LOCK)
             return false;
-        var count = GetCurCond(quest.CondType); // may raise Event2
+        var count = GetCurCond(quest.CondType); // not CountOf: Event2 counts these checks
         if (count < quest.TargetCond)
             return false;
         quest.IHave = IHAVE_GET;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The popup of the goals with its four tabs, and that of the beginner's chain.</summary>
+/// <summary>The popup of the goals (<c>AcDq</c>: achievements and daily quests) with its four tabs, and that of the beginner's chain.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupAcDq => field ??= MakePopup(() => new Window
@@ -57,7 +57,7 @@ public partial class GameUIMgr
 
     public void OpenPopupAcDq() => Show(goPopupAcDq, then: () =>
     {
-        MissionMgr.SBtnOnAcDq();
+        MissionMgr.SLoadMissions();
         GoalStageMgr.SCheckGoal(); // the best stage may have risen since the last check
     });
 

@@ -12,7 +12,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SBtnOnAcDq() => curMgr?.BtnOnAcDq();
+    public static void SLoadMissions() => curMgr?.BtnOnAcDq();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void STakeAll() => curMgr?.TakeAll();
 
@@ -92,7 +92,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Covers = true,
         IsQueued = true, // a claim without a reply is sent again first, otherwise its mission would still be claimable in the list
         Busy = on => bLoading = on,
-        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // the server never sends this error for a list
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" }, // part of the protocol; our server never sends it for a list
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = Store,
     }.Send();
@@ -119,7 +119,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Missions[index].IHave = IHAVE_HAVE; // the reply may have no list
             claimed.Add(index);
             if (RewardsOf(Missions[index]).Any(good => GoodsWays.AreMailed(good.ItemType, good.SubType)))
-                MailMgr.SLoadMailFake();
+                MailMgr.SLoadMailFake(); // marks the mailbox, where the reward is
             ShowChange();
             page?.ToStart();
             page?.Shine(index);

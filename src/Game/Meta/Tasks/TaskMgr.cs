@@ -21,7 +21,10 @@ public abstract class TaskMgr : Node
     protected static GameUIMgr Screen => GameUIMgr.curMgr!;
     protected static sPlayData Player => DataMgr.playData;
 
-    /// <summary>The states of all rewards, in the order of the table.</summary>
+    /// <summary>
+    /// The states of all rewards, in the order of the table: <see cref="Global.IHAVE_LOCK"/> (not reached), <see cref="Global.IHAVE_GET"/> (claimable) or
+    /// <see cref="Global.IHAVE_HAVE"/> (claimed).
+    /// </summary>
     protected abstract IEnumerable<int> States { get; }
 
     /// <summary>The rows of the list in display order.</summary>
@@ -40,8 +43,9 @@ public abstract class TaskMgr : Node
     {
         Tab.Mark.Count = iAvailCount;
         TaskMgr?[] all = [AchieveMgr.curMgr, DailyQuestMgr.curMgr, MissionMgr.curMgr, GoalStageMgr.curMgr];
-        Screen.goBadgeIndex.Count = all.Sum(list => list?.iAvailCount ?? 0);
-        Screen.goBadge.Active = Screen.goBadgeIndex.Active;
+        var total = all.Sum(list => list?.iAvailCount ?? 0);
+        Screen.goBadgeIndex.Count = total;
+        Screen.goBadge.Active = total > 0;
     }
 
     /// <summary>Updates the marks, and the list if it is visible.</summary>
@@ -61,7 +65,7 @@ public abstract class TaskMgr : Node
         ReInitItems();
     }
 
-    /// <summary>Checks all entries, as some counters rise without a call to this class.</summary>
+    /// <summary>Checks all entries, as some counters rise without a call to this class, and shows the result with <see cref="ShowChange"/>.</summary>
     public abstract void ReInitItems();
 
     protected override void OnStarted() => ReInitItems();
@@ -93,7 +97,7 @@ public abstract class TaskMgr : Node
     IEnumerator SvGetAbleAllRew()
     {
         List<GoodsGet> taken = [];
-        var hold = CoverMgr.TakeHold();
+        var hold = CoverMgr.TakeHold(); // covers the screen also between the requests
         do
         {
             var claimable = Tasks.FirstOrDefault(task => task.IsClaimable);

@@ -68,7 +68,8 @@ public abstract class TaskShots : IShots
         DataMgr.LoadBaseAchieveStarterData([.. Steps.Select((step, i) => new dAchieveStarterData
         {
             ID = i, Path = step.Icon, Name = $"starter{step.Kind:00}", Con = $"startercon{step.Kind:00}", BaseCond = step.Target,
-            CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet, // no condition that would be reported to the server at once
+            // IsAvailTry is true for steps without a button "go". All others get a condition that has one, and that isn't reported to the server at once.
+            CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet,
             IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = i % 3 == 0 ? 3 : i % 3 * 50, SortOrder = i,
         })]);
     }
