@@ -16,5 +16,5 @@ public enum Closing
     NotWithAll = 2,
 
     /// <summary>A rebirth may begin by itself while it is open.</summary>
-    NotBeforeRebirth = 4,
+    AllowsRebirth = 4,
 }

@@ -116,10 +116,11 @@ class MonthEventTests : Playing
     {
         OpenEvent(goods: 8);
         using LossyConnection connection = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
-        foreach (var amount in new[] { 3, int.MaxValue }) // some, then all that are left
+        var monthEvent = MonthEventMgr.curMgr!;
+        foreach (var choose in new[] { () => monthEvent.AddEventItem(3), monthEvent.ChooseAll }) // some, then all that are left
         {
             Click(Exchange);
-            MonthEventMgr.curMgr!.AddEventItem(amount);
+            choose();
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered); // until the lost reply has come
             Click(Exchange, Screen.goPopupEventItemConvert);
         }

@@ -43,13 +43,11 @@ public partial class MonthEventMgr
         SetEventItemCnt(0);
     }
 
-    /// <param name="change">The change; <see cref="int.MaxValue"/> chooses as many as are of use, <see cref="int.MinValue"/> none.</param>
-    public void AddEventItem(int change) => SetEventItemCnt(change switch
-    {
-        int.MaxValue => UsefulGoods,
-        int.MinValue => 0,
-        _ => iItemConvert + change,
-    });
+    public void AddEventItem(int change) => SetEventItemCnt(iItemConvert + change);
+    public void ChooseNone() => SetEventItemCnt(0);
+
+    /// <summary>Chooses all goods that still give points.</summary>
+    public void ChooseAll() => SetEventItemCnt(UsefulGoods);
 
     /// <summary>The number of goods that still give points before the maximum is reached, rounded up.</summary>
     static int UsefulGoods

@@ -11,9 +11,11 @@ public partial class GameUIMgr
         takeFree: () => DreamSlot.GetDailyDreamCoin(),
         spin: coins => DreamSlot.StartDreamSlot(coins),
         touch: () => DreamSlot.TouchDream()),
-        Closing.NotBeforeRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
+        Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
+
+    /// <summary>Doesn't close by itself with all other popups: <see cref="ClosePopupDreamSlot"/> closes it together with the slot machine.</summary>
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
-        Closing.NotWithAll | Closing.NotBeforeRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent)); // the slot machine closes it
+        Closing.NotWithAll | Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent));
 
     static void CloseUnlessSpinning(Action close)
     {
