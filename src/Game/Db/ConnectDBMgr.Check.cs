@@ -46,7 +46,7 @@ public partial class ConnectDBMgr
     {
         JsonAttendData? reply = null;
         yield return RequestAttendance(accepted => reply = accepted);
-        yield return ReinMgr.SWait(); // nothing else may change the player during a rebirth
+        yield return ReinMgr.SWaitForEnd(); // nothing else may change the player during a rebirth
         if (reply == null || !DataMgr.bLoad)
             yield break;
         Apply(reply);

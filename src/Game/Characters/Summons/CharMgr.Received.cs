@@ -57,7 +57,7 @@ public partial class CharMgr
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
     /// <param name="bdupchar">The mail has a duplicate: the player had the hero already, or gets four copies at once.</param>
     /// <param name="icharcnt">Number of copies that the player has now.</param>
-    /// <param name="bKanoNewChar">The player gets four copies at once, of which the first is a new hero.</param>
+    /// <param name="bKanoNewChar">Not about partners, despite its name: the player gets four copies at once, of which the first is a new hero.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var character = DataMgr.charDataList[icharindex];

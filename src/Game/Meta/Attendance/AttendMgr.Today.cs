@@ -99,7 +99,7 @@ public partial class AttendMgr
             pending.Dequeue(); // only now, so that a board that couldn't be shown stays in the queue
             DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
             asGetDia.Play();
-            MailMgr.SLoadMailFake();
+            MailMgr.SLoadMailFake(); // marks the mailbox, where the gifts are
         }
         bLoading = false;
         board.OnShown?.Invoke();

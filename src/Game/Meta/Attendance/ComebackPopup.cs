@@ -14,7 +14,7 @@ public sealed class ComebackPopup : Window
             new Panel
             {
                 Top = Head + 14, Width = 640, Height = 450, Rim = Palette.Edge,
-                IsCached = true, Breathing = HeadPositions.BreathingOf(SKRect.Create(0, 1, 640, 448), people: [(0.34f, 0.8f), (0.68f, 0.78f)]),
+                IsCached = true, Breathing = HeadPositions.BreathingOf(SKRect.Create(0, 1, 640, 448), people: [(X: 0.34f, Size: 0.8f), (X: 0.68f, Size: 0.78f)]),
                 Children = [new Sprite { Width = 640, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_bn06" }],
             },
             new Label { Bottom = 126, Key = "msg_confirmmail", MaxWidth = 600 },

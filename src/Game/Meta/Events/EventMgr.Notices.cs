@@ -13,10 +13,10 @@ public partial class EventMgr
         panel!.HasNotices = CanShowNotices;
         if (!DataMgr.IsShowNotice || DataPassManager.Instance.IsRenewingNotice())
             return;
-        if (CanShowNotices)
+        if (DataMgr.noticeDatas.Length > 0)
             AutoPopupMgr.SQueue(AutoPopup.Notice, OpenNotice);
         else
-            DataMgr.IsShowNotice = false; // there are none
+            DataMgr.IsShowNotice = false;
     }
 
     public void OpenNotice()

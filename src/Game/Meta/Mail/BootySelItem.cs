@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>A relic in the list from which the player chooses one.</summary>
 public sealed class BootySelItem : ChoiceTile<rBootySelData>
 {
-    public const float CardHeight = 194;
+    public const float TileHeight = 194;
 
     readonly ItemIcon icon;
 
     public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
 
     /// <summary>Passes the same picture to the base class, which places it, and to this one, which fills it.</summary>
-    BootySelItem(ItemIcon icon, Action<rSelData> mark) : base(icon, CardHeight, mark) => this.icon = icon;
+    BootySelItem(ItemIcon icon, Action<rSelData> mark) : base(icon, TileHeight, mark) => this.icon = icon;
 
     protected override void Show(rBootySelData row)
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A character in the list from which the player chooses one.</summary>
 public sealed class CharSelItem : ChoiceTile<rItemSelData>
 {
-    public const float CardHeight = 172;
+    public const float TileHeight = 172;
 
     readonly Portrait portrait;
     readonly Sprite stars = new() { Top = 110, Width = 124, Height = 22 };
@@ -13,7 +13,7 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
     public CharSelItem(Action<rSelData> mark) : this(new(), mark) { }
 
     /// <summary>Passes the same portrait to the base class, which places it, and to this one, which fills it.</summary>
-    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, CardHeight, mark)
+    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, TileHeight, mark)
     {
         this.portrait = portrait;
         Add(stars);

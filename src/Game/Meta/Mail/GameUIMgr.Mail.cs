@@ -11,7 +11,7 @@ public partial class GameUIMgr
     public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= MakePopup(() => new ChoiceWindow<CharSelItem>(
         titleKey: "charsel_title",
         invitationKey: "charsel_con",
-        rowHeight: CharSelItem.CardHeight + 10,
+        rowHeight: CharSelItem.TileHeight + 10,
         makeTile: mark => new(mark),
         card: new CharSelCard(),
         close: ClosePopupCharSel,
@@ -21,7 +21,7 @@ public partial class GameUIMgr
     public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= MakePopup(() => new ChoiceWindow<BootySelItem>(
         titleKey: "bootysel_title",
         invitationKey: "bootysel_con",
-        rowHeight: BootySelItem.CardHeight + 10,
+        rowHeight: BootySelItem.TileHeight + 10,
         makeTile: mark => new(mark),
         card: new BootySelCard(),
         close: ClosePopupBootySel,
@@ -35,7 +35,7 @@ public partial class GameUIMgr
     {
         goPopupMail.Window.ToStart(); // only here: when the box returns after a single mail, it keeps its scroll position
         MailMgr.SLoadMailSet();
-        bReturnMail = true;
+        bReturnMail = true; // a character from a mail is shown in a popup of its own, which returns here
     });
 
     /// <summary>Shows or hides the mark of a button on the home screen.</summary>

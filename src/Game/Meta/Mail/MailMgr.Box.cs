@@ -82,7 +82,7 @@ public partial class MailMgr
     /// <param name="singleMail">The mail, when only one was opened.</param>
     IEnumerator Take(JsonMailGoodsData reply, sMailData? singleMail)
     {
-        yield return ReinMgr.SWait();
+        yield return ReinMgr.SWaitForEnd();
         GameMgr.SetGoods(reply.goods);
         GameMgr.SetEquipBox(reply.equipData);
         if (singleMail is { ItemType1: TYPE_TROPHY })

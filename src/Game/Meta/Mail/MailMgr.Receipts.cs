@@ -79,7 +79,7 @@ public partial class MailMgr
     /// <summary>Adds the received character and shows it. The mailbox returns after that.</summary>
     IEnumerator TakeCharacter(JsonCharMailGoodsData reply, bool isFourfold)
     {
-        yield return ReinMgr.SWait();
+        yield return ReinMgr.SWaitForEnd();
         var row = reply.charData!;
         var isNew = CharMgr.IsNew(row);
         CharMgr.TakeState(row, isNew);
@@ -98,7 +98,7 @@ public partial class MailMgr
     /// <summary>Shows the received relic, or the shards that the player gets when he owns it already or has no free slot.</summary>
     IEnumerator TakeRelic(JsonBootyMailGoodsData reply)
     {
-        yield return ReinMgr.SWait();
+        yield return ReinMgr.SWaitForEnd();
         GameMgr.SetGoods(reply.goods);
         Store(reply.mailDatas!);
         var relic = DataMgr.BootyIDToIndex(reply.bootyData!.dataId);

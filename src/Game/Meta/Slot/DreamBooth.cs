@@ -47,7 +47,7 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     /// <summary>The time at which the spin began.</summary>
     float spinStart;
 
-    /// <summary>The angle in degrees from which the drum turns at rest; see <see cref="MotionAt"/>.</summary>
+    /// <summary>In degrees. While the machine waits for a coin, the drum's angle is <c>offset + now * IdleSpeed</c>.</summary>
     float offset;
 
     /// <summary>None: <see cref="DreamSlotMgr"/> plays the sounds, as a touch can end a spin early.</summary>

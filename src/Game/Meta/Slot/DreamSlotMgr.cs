@@ -25,7 +25,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     readonly SoundPlayer asSlotMachine = new();
     DreamBooth? booth;
 
-    /// <summary>True when the player may start a spin.</summary>
+    /// <summary>True while the machine waits for a coin, so that the player may start a spin.</summary>
     bool waitSlot = true;
 
     bool SlotProgressing { get; set; }

@@ -25,8 +25,8 @@ public partial class ReinMgr : Node, IScreenMgr
     /// <summary>True while a rebirth runs. Nothing else may change the player's state then.</summary>
     public static bool SIsRein => curMgr is { bRein: true };
 
-    /// <summary>Waits until no rebirth runs.</summary>
-    public static IEnumerator SWait()
+    /// <summary>Waits until no rebirth runs: nothing else may change the player's state during one.</summary>
+    public static IEnumerator SWaitForEnd()
     {
         while (SIsRein)
             yield return null;
