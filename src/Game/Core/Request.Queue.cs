@@ -78,7 +78,7 @@ public partial class Request<T> : IPendingRequest
     IEnumerator IPendingRequest.Retry()
     {
         outcome = null;
-        try { yield return Try(isLastTry: isLate); } // while Send still runs, it has tries left
+        try { yield return Try(isLastTry: isLate); } // while Send still runs, it makes the last try itself and shows the message
         finally
         {
             if (isLate && !IsPending)

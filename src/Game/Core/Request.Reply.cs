@@ -129,12 +129,13 @@ public partial class Request<T>
             _ => (LocalizationText.GetText("error_newclient"), LogoutMgr.LOGOUT_NONE),
         };
         var staysSignedIn = signOutReason == LogoutMgr.LOGOUT_BLOCK && !SignsOutBlocked;
-        if (signOutReason == LogoutMgr.LOGOUT_NONE)
+        var isClientTooOld = signOutReason == LogoutMgr.LOGOUT_NONE;
+        if (isClientTooOld)
             Failed?.Invoke(code);
         else if (!staysSignedIn)
             ConnectDBMgr.SSignOut(signOutReason);
         // Progress of a player who is blocked or has signed in on another device doesn't count any more, so it isn't saved.
-        Action usualQuit = signOutReason == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
+        Action usualQuit = isClientTooOld ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
         Dialogs.Show(message, action: QuitActions.GetValueOrDefault(code, usualQuit));
         GTimeMgr.Instance.ForceStopTime();
         return RequestOutcome.Fatal;

@@ -164,8 +164,9 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
+        var hasFeatureUndoneIt = Failed != null; // Failed undoes the action
         // The next start tries again after a fatal end, and after a failure of the server unless the feature has undone the action here.
-        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && Failed == null;
+        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !hasFeatureUndoneIt;
         var isSettled = !IsPending && !isLeftToNextStart && outcome != RequestOutcome.Fatal;
         if (IsKept && isSettled && !IsOfPreviousPlayer)
             ConnectDBMgr.DeleteUnconfirmed(path);
@@ -251,9 +252,11 @@ public partial class Request<T>(string path) where T : class
     {
         if (isLate)
             return RequestOutcome.Failed;
+        if (message.Text == "")
+            return Fail(message); // a request without messages stays silent, also when it will be sent again
         var isReportPending = MustBeDelivered && IsPending;
         var isReplyMissing = message == FailureTexts.Transport;
-        var isResultPending = IsRetriedInBackground && isReplyMissing && message.Text != "";
+        var isResultPending = IsRetriedInBackground && isReplyMissing;
         var isSentAgain = isReportPending || isResultPending;
         return Fail(isSentAgain ? "msg_networknst" : message);
     }
