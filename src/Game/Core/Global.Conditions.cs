@@ -22,14 +22,14 @@ public static partial class Global
         COND_ReinCntDay = 12,
         COND_DungeonCntDay = 13,
         COND_AdsCntDay = 14,
-        COND_CharGacha = 15,
-        COND_EquipUpDay = 16,
+        COND_CharGacha = 15, // summons of a day
+        COND_EquipUpDay = 16, // gear forged in a day
         COND_BestStage = 17,
         COND_AttendCnt = 18,
         COND_BuyDiaCnt = 19,
         COND_BuyPackageCnt = 20,
         COND_BuyDiaSum = 21,
-        COND_CharEvoCnt = 22,
+        COND_CharEvoCnt = 22, // characters with more stars than at birth
         COND_CharKano = 23,
         COND_CharGachaDia = 24,
         COND_EquipComposeMonth = 25,
@@ -41,7 +41,7 @@ public static partial class Global
         COND_BootySlot = 31,
         COND_NameChange = 32,
         COND_HomeChange = 33,
-        COND_ClearAll = 34,
+        COND_ClearAll = 34, // all other steps of the beginner's list
         COND_CharGet = 35,
         COND_CharSayo = 36,
         COND_CharVoice = 37,

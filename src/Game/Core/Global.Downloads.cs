@@ -36,8 +36,8 @@ public static partial class Global
 
     /// <summary>States of an optional pack, see <see cref="AssetPack.UpdateState"/>.</summary>
     public const int
-        DOWNLOAD_DONE = -1,
-        DOWNLOAD_SKIPPED = 0,
-        DOWNLOAD_NEED = 1,
-        DOWNLOAD_INIT = 2;
+        DOWNLOAD_DONE = -1, // nothing is missing
+        DOWNLOAD_SKIPPED = 0, // the player has refused it
+        DOWNLOAD_NEED = 1, // it is offered to the player
+        DOWNLOAD_INIT = 2; // unknown until the list of its files is read
 }

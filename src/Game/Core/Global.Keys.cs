@@ -35,7 +35,7 @@ public static partial class Global
         GOODS_PVP_JOIN = "goods_pvpjoin",
         GOODS_ARENA_COIN = "goods_arenacoin";
 
-    /// <summary>Names with an amount.</summary>
+    /// <summary>Names in up to two lines, for narrow places.</summary>
     public const string
         GOODS2_GOLD = "goods2_gold",
         GOODS2_DIA = "goods2_dia",

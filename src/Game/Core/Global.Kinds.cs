@@ -34,13 +34,13 @@ public static partial class Global
     public static class LimitGetType
     {
         public const int
-            CHAR_BUY = 1,
-            CHAR_DIA = 2,
-            CHAR_N_SUMMONS = 4,
-            CHAR_S_SUMMONS = 8,
-            CHAR_11_DIA = 16,
-            CHAR_C_SUMMONS = 32,
-            CHAR_GRADE_RANDOM_SUMMONS = 64;
+            CHAR_BUY = 1, // not used
+            CHAR_DIA = 2, // summons for diamonds, also in events
+            CHAR_N_SUMMONS = 4, // summons with normal tickets
+            CHAR_S_SUMMONS = 8, // summons with special tickets
+            CHAR_11_DIA = 16, // eleven summons at once for diamonds
+            CHAR_C_SUMMONS = 32, // chosen from a mail
+            CHAR_GRADE_RANDOM_SUMMONS = 64; // drawn by a mail from some grades
     }
 
     // Filters by grade, weapon, role, kind of damage and region. Not used, as FilterMgr has masks of its own.
@@ -137,8 +137,8 @@ public static partial class Global
         IncAtk = 1,
         IncDef = 2,
         IncAvoid = 3,
-        IncSpd = 4,
-        IncMov = 5,
+        IncSpd = 4, // speed of attacks
+        IncMov = 5, // speed of walking
         DecAtk = 11,
         DecDef = 12,
         DecAvoid = 13,
@@ -146,7 +146,7 @@ public static partial class Global
         DecMov = 15,
         IncCrt = 16,
         DecCrt = 17,
-        IncPrime = 18,
+        IncPrime = 18, // attack, defence and health
         DecPrime = 19,
     }
 

@@ -74,7 +74,8 @@ public static partial class Global
     public const float F_MultiLvShow = 2;
 
     /// <summary>
-    /// Seconds of absence from which on <see cref="GameMgr.SOfflineBattle"/> wins stages. The game itself calls it only after 10 minutes.
+    /// Seconds of absence from which on <see cref="GameMgr.SOfflineBattle"/> wins stages. Has no effect in the game, as ConnectDBMgr only calls it after its
+    /// longer <c>LongAbsence</c>.
     /// </summary>
     public const int OfflineCalcMin = 300;
     /// <summary>Seconds of an absence for which errands pay at most.</summary>

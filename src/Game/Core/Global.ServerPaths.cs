@@ -67,7 +67,7 @@ public static partial class Global
         URL_ReinReturn = Api + "data/rein/return",
         URL_GetTransferKey = Api + "data/transfer/getkey",
         URL_SetTransferKey = Api + "data/transfer/setkey",
-        URL_MainDaily = Api + "data/rein/maindaily",
+        URL_MainDaily = Api + "data/rein/maindaily", // the regular upload of the player's state
         URL_MailGetAll = Api + "data/mail/readall",
         URL_MailRecvAll = Api + "data/mail/recvall",
         URL_MailRecv = Api + "data/mail/recv",

@@ -82,10 +82,10 @@ public static partial class Global
         STYPE_BOOST_Accel5Abil = -11, // a burst that an ability has caused
         STYPE_BOOST_Accel2 = 0, // the slower of the two speed boosts
         STYPE_BOOST_Accel3 = 1,
-        STYPE_BOOST_Prime = 2,
-        STYPE_BOOST_Stage2 = 3,
-        STYPE_BOOST_Rein = 4,
-        STYPE_BOOST_Artf = 5;
+        STYPE_BOOST_Prime = 2, // raises only attack, despite its name
+        STYPE_BOOST_Stage2 = 3, // raises the chance to skip a stage
+        STYPE_BOOST_Rein = 4, // raises rebirth points
+        STYPE_BOOST_Artf = 5; // raises relic points
 
     /// <summary>Kinds of countdowns.</summary>
     public const int
@@ -97,7 +97,7 @@ public static partial class Global
         LT_BOOST = 6,
         LT_EVDG = 7; // event dungeon
 
-    /// <summary>Numbers of the countdowns within each kind.</summary>
+    /// <summary>Numbers of the countdowns within each kind. Those of the boosts (B) are the numbers of <c>STYPE_BOOST_...</c></summary>
     public const int
         LT_B_Accel2 = 0,
         LT_B_Accel3 = 1,
