@@ -49,7 +49,9 @@ public static class AsteriskCode
     }
 
     static string? EncryptAES128(byte[] plain) => NullIfFailed("EncryptAES128", () => Cipher.Encrypt(plain));
-    static byte[]? DecryptAES128Byte(string body) => NullIfFailed("DecryptAES128", () => Cipher.Decrypt(body)); // a wrong key is logged as this step
+
+    // A failure is caught here, inside "DecryptJ", so that the log tells a wrong key from damaged data.
+    static byte[]? DecryptAES128Byte(string body) => NullIfFailed("DecryptAES128", () => Cipher.Decrypt(body));
 
     /// <summary>Runs a step. Returns null when it throws, and logs the reason.</summary>
     static T? NullIfFailed<T>(string step, Func<T?> run) where T : class

@@ -60,7 +60,8 @@ public sealed partial class CoverSceneMgr
         if (touch.Phase == Phase.Began)
         {
             ptcTouchTrail.Begin(touch.Position);
-            isWriting = GameUIMgr.curMgr is not { IsDialogOpen: true };
+            var isDialogOpen = GameUIMgr.curMgr is { IsDialogOpen: true };
+            isWriting = !isDialogOpen;
         }
         else
             ptcTouchTrail.Move(touch.Position);

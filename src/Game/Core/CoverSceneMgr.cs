@@ -61,7 +61,8 @@ public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
         World.Guard(DataMgr.Instance.UnloadDicAssetsForce); // an exception must not leave the player behind the cover
         yield return Scenes.Load(scenename);
         yield return null; // lets the new scene start
-        if (bCoverOffManual || Scenes.Current != scenename) // another scene was opened instead, which doesn't hide the cover
+        var isOtherSceneOpen = Scenes.Current != scenename; // it was opened instead, and doesn't hide the cover
+        if (bCoverOffManual || isOtherSceneOpen)
             goCover.Active = false;
         bChange = false;
     }

@@ -12,6 +12,7 @@ public sealed partial class DataPassManager
 
     public bool IsRenewingImg() => bRenewingImg;
 
+    /// <summary>Renews the pictures in the background when the server announces new ones.</summary>
     public void RenewImage()
     {
         if (!bRenewingImg)

@@ -47,7 +47,10 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         }.Send());
     }
 
-    /// <summary>Reloads characters, shop and pictures whose renewal is due. Called when a screen opens that shows some of them.</summary>
+    /// <summary>
+    /// Reloads the shop and the pictures if they are out of date, and redraws the characters in the open book, as a new day can have brought new ones.
+    /// Called when a screen opens that shows some of them.
+    /// </summary>
     public void RenewCharShopImg()
     {
         if (TimeUtils.bRenewChar && DataMgr.charDataList != null) // a sign-out removes the characters while the screen is still open
@@ -92,7 +95,8 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     {
         Tries = 3,
         Covers = true,
-        IdempotencyKey = "", // a request that only reads needs no key, but it must wait behind purchases
+        IsQueued = true, // comes after purchases that are under way
+        IdempotencyKey = "", // it only reads, so a lost reply needn't be requested again
         Busy = busy,
         QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // needs no save: the save file is at most a second old
         IsComplete = isComplete,

@@ -52,6 +52,7 @@ public sealed class LanternLight : Node
 
     static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
 
+    /// <param name="light">Also the key of the cached picture.</param>
     void Glow(SKCanvas canvas, (float Radius, SKColor Color, float Strength) light, float alpha)
         => canvas.DrawCachedMoving(light, Around(light.Radius), detail: SizeFactor / 4, alpha, // soft light needs few pixels
             static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));

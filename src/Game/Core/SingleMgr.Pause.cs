@@ -13,7 +13,7 @@ public sealed partial class SingleMgr
         ConnectDBMgr.SProcessAtQuit(); // saves
         if (B_PLAY)
             SSendNoti();
-        NotifyMgr.SLocalPushMsgSet(pause: true); // replaces the notification if the game screen is open; other scenes have no NotifyMgr
+        NotifyMgr.SLocalPushMsgSet(pause: true); // plans the same notification again, in place of the first. Does nothing outside the game screen
     }
 
     protected override void OnResumed()

@@ -35,10 +35,10 @@ public static class TimeUtils
     /// <summary>Seconds until <see cref="DT_Renew"/>.</summary>
     public static int RenewSec { get; private set; } = -1;
 
-    /// <summary>Seconds left of the game day, with <see cref="DayDelay"/>.</summary>
+    /// <summary>Seconds left of the game day, with <see cref="DayDelay"/>. It is 0 for one second, in which ConnectDBMgr begins the new day.</summary>
     public static int NextDaySec { get; private set; } = DAY1;
 
-    /// <summary>Data that has to be requested again. The flag is reset when that is done.</summary>
+    /// <summary>Set when this data is out of date, and reset when it has been renewed.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
     /// <summary>
@@ -80,7 +80,7 @@ public static class TimeUtils
         var secondsLeft = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + DayDelay);
         if (secondsLeft <= DayDelay + 1) // the last second before midnight counts as the new day
             secondsLeft += DAY1;
-        // When the server has begun the new day already, the countdown still has to reach 0. Otherwise the new day is never announced.
+        // When the server has begun the new day already, the countdown still has to reach 0. Otherwise ConnectDBMgr doesn't begin the new day.
         var hasServerBegunDay = secondsLeft >= DAY1 - 60; // it has begun within the last minute
         var isCountdownEnding = NextDaySec is >= 1 and <= 10;
         var mustReachZero = hasServerBegunDay && isCountdownEnding;
