@@ -17,7 +17,10 @@ public class sCharData
     /// <summary>The rarity groups the characters in <see cref="DataMgr.newCharIndexWList"/>.</summary>
     public int Rairity, BaseStar;
     public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;
-    /// <summary>Chance and power of critical hits.</summary>
+    /// <summary>
+    /// Chance and power of critical hits. Chances are in thousandths. <c>CrtPow</c> and <c>DamDec</c> are percentages in the table, and fractions once it is
+    /// loaded.
+    /// </summary>
     public int CrtRate;
     public float CrtPow;
     public int AvoidRate;

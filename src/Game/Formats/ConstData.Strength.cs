@@ -59,13 +59,19 @@ public partial class sConstData
     // Bosses of all roles grow in attack like fighters from a distance, and in defence and health like those at close range.
 
     public BigInteger MonsterAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
-        new(F_MonAtkNear1, F_MonAtkFar1, Leader: F_MonAtkFar1, F_MonAtkConst2, F_MonAtkConst3, F_MonAtkMiddle1, F_MonAtkMiddle2, F_MonAtkBoss1));
+        new(Near: F_MonAtkNear1, Far: F_MonAtkFar1, Leader: F_MonAtkFar1,
+            Per50: F_MonAtkConst2, Per250: F_MonAtkConst3,
+            Middle: F_MonAtkMiddle1, Middle50: F_MonAtkMiddle2, Boss: F_MonAtkBoss1));
 
     public BigInteger MonsterDef(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
-        new(F_MonDefNear1, F_MonDefFar1, Leader: F_MonDefNear1, F_MonDefConst2, F_MonDefConst3, F_MonDefMiddle1, F_MonDefMiddle2, F_MonDefBoss1));
+        new(Near: F_MonDefNear1, Far: F_MonDefFar1, Leader: F_MonDefNear1,
+            Per50: F_MonDefConst2, Per250: F_MonDefConst3,
+            Middle: F_MonDefMiddle1, Middle50: F_MonDefMiddle2, Boss: F_MonDefBoss1));
 
     public BigInteger MonsterHp(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
-        new(F_MonHpNear1, F_MonHpFar1, Leader: F_MonHpNear1, F_MonHpConst2, F_MonHpConst3, F_MonHpMiddle1, F_MonHpMiddle2, F_MonHpBoss1));
+        new(Near: F_MonHpNear1, Far: F_MonHpFar1, Leader: F_MonHpNear1,
+            Per50: F_MonHpConst2, Per250: F_MonHpConst3,
+            Middle: F_MonHpMiddle1, Middle50: F_MonHpMiddle2, Boss: F_MonHpBoss1));
 
     BigInteger MonsterStat(long istage, BigInteger basevalue, int imontype, int ipostype, in MonsterGrowth rates)
     {
@@ -78,8 +84,8 @@ public partial class sConstData
             _ => (ipostype == Global.PTYPE_FRONT ? rates.Near : rates.Far, 1.0), // also a last boss, whose base values are higher instead
         };
         double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
-        // Large factors are applied one after the other, as their product could overflow a double. growthPer250 has no limit of its own: it is far smaller
-        // than growthPer50, with a fifth of its steps.
+        // Large factors are applied one after the other, as their product could overflow a double. growthPer250 needs no check: at the stage where growth
+        // reaches 1e150, it is still about 10.
         if (growthPer50 < Global.CheckDouble150 && growth < Global.CheckDouble150)
             return BigInteger.MultiplyDouble(basevalue, growthPer250 * (growthPer50 * growth));
         var value = BigInteger.MultiplyDouble(basevalue, growth);

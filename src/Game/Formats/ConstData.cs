@@ -26,7 +26,7 @@ public partial class sConstData
 
     // Stages: intervals of middle bosses, of bosses, and of changes of the background
     public long STAGE_UnitMiddle = 10, STAGE_UnitBoss = 100, STAGE_UnitType = 20;
-    public float OFFLINE_Speed = 1;
+    public float OFFLINE_Speed = 1; // stages won in a minute of absence, before bonuses
 
     // Battle
     public float BTL_SynAtk = 1.1f; // damage factor between physical and magical units
@@ -40,7 +40,8 @@ public partial class sConstData
 
     // Summons and characters
     public int I_CharMaxSkillLv = 10;
-    public int[] arI_PRICE_CharSkill = [3, 3, 3, 3, 3, 3, 3]; // copies of the character for the next level of a skill, by its level
+    /// <summary>Copies of the character for the next level of a skill, by its level, not by grade. Only shown, as skills can't be raised yet.</summary>
+    public int[] arI_PRICE_CharSkill = [3, 3, 3, 3, 3, 3, 3];
 
     /// <summary>
     /// Chances of the grades in summons with normal tickets (N), special tickets (S) and diamonds. They are cumulative, in thousandths: the share of a
@@ -103,7 +104,8 @@ public partial class sConstData
     public double F_MonAtkBoss1 = 3, F_MonDefBoss1 = 3, F_MonHpBoss1 = 10;
     public float F_MonGoldBoss1 = 3.5f;
 
-    // Daily dungeons. DG_TimeJoin: seconds until an entry refills. Monsters' stats grow with F_DgMonConst1 to the power of the squared difficulty constant.
+    // Daily dungeons. DG_TimeJoin: seconds until an entry refills.
+    // The stats of monsters grow with F_DgMonConst1 to the power of the squared entry of arF_DgConstDiff.
     public int DG_TimeJoin = 1200, DG_MaxJoin = 5;
     public double[] arF_DgConstDiff = [0.7, 3, 4, 5.5, 7, 9, 11, 13, 15, 18, 20, 23, 26, 30, 35];
     public double F_DgMonConst1 = 1.35;

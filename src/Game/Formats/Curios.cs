@@ -14,7 +14,7 @@ public class sCurioData
     [
         new() { RewType = Global.TYPE_GOLD, RewCnt = 50, AdsRewCnt = -1, RewRate = 40 },
         new() { RewType = Global.TYPE_DIA, RewCnt = 10, AdsRewCnt = -1, RewRate = 30 },
-        new() { RewType = Global.TYPE_BOOST, RewCnt = 60, AdsRewCnt = 2, RewRate = 20 }, // only 2 seconds after an advertisement; the server's table gives 300
+        new() { RewType = Global.TYPE_BOOST, RewCnt = 60, AdsRewCnt = 2, RewRate = 20 }, // only 2 seconds, but the server's table, which replaces it, has 300
         new() { RewType = Global.TYPE_EBOX, RewCnt = 2, AdsRewCnt = 2, RewRate = 10 },
     ];
 }

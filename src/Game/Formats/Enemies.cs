@@ -5,7 +5,10 @@ public class sEnemyData
 {
     public int ID;
     public string Path = "";
-    /// <summary>Enemies of the same <c>StageType</c> appear on the same world maps. The classes are as in <see cref="sCharData"/>.</summary>
+    /// <summary>
+    /// Enemies of the same <c>StageType</c> appear on the same world maps. The classes and the units of the stats are as in <see cref="sCharData"/>. In the
+    /// special dungeon <c>StageType</c> is one of <c>Global.ETYPE_...</c> instead, and <c>MType</c> is also the weapon of a hero.
+    /// </summary>
     public int StageType, MType, BType, CType, AType, PType;
     public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;
     public int CrtRate;

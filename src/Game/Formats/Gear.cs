@@ -12,7 +12,10 @@ public class sGearData
     public int BaseStar;
     public int MaterialID; // the gear from which it is composed
     public int SortOrder;
-    /// <summary>The bonus of the slot's own effect, see <see cref="Global.arI_EquipType"/>.</summary>
+    /// <summary>
+    /// The bonus of the slot's own effect, see <see cref="Global.arI_EquipType"/>. <c>EfcValue1</c> and <c>EfcValue2</c> are percentages in the table, and
+    /// fractions once it is loaded.
+    /// </summary>
     public float EfcValue1;
     /// <summary>A second effect, -1 for none. It is only shown.</summary>
     public int EfcType2;

@@ -10,12 +10,15 @@ public class GoodsGet : IWireText
     public BigInteger biItemCount = 0;
     [TextOf(nameof(biItemCount))] public string strItemCount = "0";
 
+    /// <summary><see cref="ItemCount"/> of an entry whose amount is in <see cref="biItemCount"/>.</summary>
+    const long InBigCount = -1;
+
     public GoodsGet() { }
 
     public GoodsGet(int itemType, int subType, long count, int selected = -1)
         => (ItemType, SubType, ItemCount, Selected) = (itemType, subType, count, selected);
 
-    public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, count: -1L, selected)
+    public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, count: InBigCount, selected)
         => biItemCount = count;
 
     /// <summary>Merges entries of the same kind and adds up their amounts, which have to be in <see cref="ItemCount"/>.</summary>

@@ -15,7 +15,7 @@ public record sPlayData
     public string PlayerName = "";
     /// <summary>How often the name was changed.</summary>
     public int NameChange;
-    /// <summary><c>ID</c>s in <see cref="DataMgr.opIconDataList"/>.</summary>
+    /// <summary>The player's picture and title: <c>ID</c>s in <see cref="DataMgr.opIconDataList"/>.</summary>
     public int PlayerIcon, PlayerClass;
     /// <summary>Character and background of the home screen; -1 for the default.</summary>
     public int IndexChar, IndexBg;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A picture that the player can show beside his name, or a class.</summary>
+/// <summary>A picture that the player can show beside his name, or a class: a title such as "Apprentice".</summary>
 public class dPlayerIconData
 {
     public const int Picture = 1, Class = 2;

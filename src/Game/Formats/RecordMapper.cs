@@ -42,12 +42,12 @@ public static class RecordMapper
         var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
-            var fitting = field.GetValue(blank) as Array;
-            var given = field.GetValue(record) as Array;
-            if (fitting == null || given == null || fitting.Length == 0 || fitting.Length == given.Length)
+            var resized = field.GetValue(blank) as Array;
+            var received = field.GetValue(record) as Array;
+            if (resized == null || received == null || resized.Length == 0 || resized.Length == received.Length)
                 continue;
-            Array.Copy(given, fitting, Math.Min(given.Length, fitting.Length));
-            field.SetValue(record, fitting);
+            Array.Copy(received, resized, Math.Min(received.Length, resized.Length));
+            field.SetValue(record, resized);
         }
         return record;
     }

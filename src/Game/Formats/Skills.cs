@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// A character's skill. Each array holds up to two effects: "Base..." is the value at level 1, "Inc..." what each further level adds. "I" marks whole
-/// numbers and "F" fractions.
+/// numbers and "F" fractions, which are percentages in the table.
 /// </summary>
 public class sSkillData
 {
@@ -14,7 +14,7 @@ public class sSkillData
     public int Type;
     public int[] BaseValueI = new int[2], IncValueI = new int[2];
     public float[] BaseValueF = new float[2], IncValueF = new float[2];
-    public float BaseTime, IncTime;
+    public float BaseTime, IncTime; // seconds that the effect lasts
 }
 
 /// <summary>A character's skill as the server sends it.</summary>
