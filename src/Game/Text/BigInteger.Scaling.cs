@@ -80,17 +80,17 @@ public readonly partial struct BigInteger
     {
         var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
-        int gap = rightCount - leftCount;
+        int extraDigits = rightCount - leftCount; // of the right number, below 0 if it is shorter
         // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
         int leftLead = LeadingDigits(left, leftCount, kept: 4);
-        int rightLead = LeadingDigits(right, rightCount, kept: Math.Min(4 + gap, 8));
-        if (gap > 5)
+        int rightLead = LeadingDigits(right, rightCount, kept: Math.Clamp(4 + extraDigits, 0, 8));
+        if (extraDigits > 5)
             leftLead = 0; // too small to matter
-        else if (gap == 5)
+        else if (extraDigits == 5)
         {
             // The right number was cut to eight digits instead of nine, so the left one loses a digit too: 1234 and 123456789 give 123 and 12345678.
             leftLead /= 10;
-            leftCount++; // in return, as DamageFormula multiplies its result by 10^(leftCount - 4)
+            leftCount++; // one more than the number has: DamageFormula multiplies by 10^(leftCount - 4), which makes up for the lost digit
         }
         if (leftLead == 0)
             leftCount = 0;

@@ -70,10 +70,10 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
             return unsigned.Length < text.Length ? -number : number;
         if (text is "-")
             return 0;
-        const int radix = 10;
+        // Only a letter is logged, with the number and its radix: "12A / 10". Other wrong characters just throw.
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
-        if (wrong >= 0 && char.IsAsciiLetter(text[wrong])) // it would be a digit in a higher radix, such as hexadecimal
-            Log.Warning($"{text.ToString().ToUpperInvariant()} / {radix}");
+        if (wrong >= 0 && char.IsAsciiLetter(text[wrong]))
+            Log.Warning($"{text.ToString().ToUpperInvariant()} / 10");
         throw new ArgumentOutOfRangeException(nameof(digits), digits, "The text is no whole number.");
     }
 }

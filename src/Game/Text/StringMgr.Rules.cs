@@ -30,13 +30,14 @@ public static partial class StringMgr
 
     /// <summary>The text of a shop item with levels: what it brings now, and below it what the next level brings.</summary>
     /// <param name="basedesc">The item's description in the current language.</param>
+    /// <param name="bnextlv">Whether to add the line for the next level.</param>
     public static string GetShopEfcText(int itemtype, int isubtype, string basedesc, int ibasevalue, int iaddvalue, int ilevel, int imaxlevel, bool bnextlv)
     {
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // At level 0 the item brings nothing yet, though the formula gives its base value. Errand items then show "-", and so do others above the line for
-        // the next level. Without this line, the base value tells what a purchase brings.
+        // The value of an errand item is the waiting time of a helper, whom the player doesn't have at level 0. So it shows "-" there. All other items of the
+        // shop have the base value 0. One with a higher base value would show "-" only above the line for the next level.
         bool hidesBaseValue = ibasevalue >= 1 && hasNext;
         bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hidesBaseValue);
         var text = Fill(basedesc, hasNoValueYet ? "-" : value);

@@ -20,7 +20,7 @@ public static partial class StringMgr
         {
             if (HugePlaceholder().IsMatch(pattern))
                 throw new FormatException();
-            return string.Format(ShortNumbers.Form, pattern, values);
+            return string.Format(TextFormat.Instance, pattern, values);
         }
         catch (FormatException)
         {
@@ -37,9 +37,9 @@ public static partial class StringMgr
     /// Writes single precision with its seven reliable digits: 1.3, not the 1.3000001 that a sum can leave. Times, which come in UTC, are written in
     /// the player's time zone.
     /// </summary>
-    sealed class ShortNumbers : IFormatProvider, ICustomFormatter
+    sealed class TextFormat : IFormatProvider, ICustomFormatter
     {
-        public static readonly ShortNumbers Form = new();
+        public static readonly TextFormat Instance = new();
 
         public object? GetFormat(Type? formatType) => formatType == typeof(ICustomFormatter) ? this : null;
 
