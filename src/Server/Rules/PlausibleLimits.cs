@@ -21,7 +21,7 @@ sealed class PlausibleLimits(RequestContext request)
     // Time.
 
     /// <summary>Highest speed of the game in any mode.</summary>
-    const double Speed = 5;
+    const double MaxSpeed = 5;
 
     /// <summary>
     /// Seconds since a moment. One that lies up to a day ahead shows that the clock was set back since; it counts as a whole day, in the player's favour. One that
@@ -36,26 +36,27 @@ sealed class PlausibleLimits(RequestContext request)
     }
 
     /// <summary>Seconds of the game that can have passed since a moment.</summary>
-    public double GameSecondsSince(DateTime then) => SecondsSince(then) * Speed;
+    public double GameSecondsSince(DateTime then) => SecondsSince(then) * MaxSpeed;
 
     /// <summary>Seconds since the player began.</summary>
     double SecondsPlayed => SecondsSince(player.SignIn) + player.SecondsSetBack(request.Now);
 
     /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
-    double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + BonusOf(Global.EFC_IndexGameSpd);
+    double CampaignSpeed => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + BonusOf(Global.EFC_IndexGameSpd);
 
     /// <summary>The chance that a win passes three stages, as far as it comes from the operator level, partners and a boost.</summary>
-    const double SmallChances = 0.05;
+    const double OtherTripleWinChances = 0.05;
 
     /// <summary>How many stages can have been won by now, repeated ones included. Enemies come one after the other.</summary>
-    double Wins
+    double StagesWon
     {
         get
         {
             var secondsPerWin = Global.MCNT_NormalMin * SecondsPerEnemy;
-            var stagesPerWin = 1 + 2 * (BonusOf(Global.EFC_IndexStage2) + SmallChances);
+            var tripleWinChance = BonusOf(Global.EFC_IndexStage2) + OtherTripleWinChances;
+            var stagesPerWin = 1 + 2 * tripleWinChance;
             const int firstWin = 3; // it can pass three stages in the first moments
-            return firstWin + SecondsPlayed * Pace / secondsPerWin * stagesPerWin;
+            return firstWin + SecondsPlayed * CampaignSpeed / secondsPerWin * stagesPerWin;
         }
     }
 
@@ -74,10 +75,10 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
     double Rebirths(long stage)
     {
-        if (Wins < AdvConnectMgr.RebirthLessonStage)
+        if (StagesWon < AdvConnectMgr.RebirthLessonStage)
             return 0;
-        var winsPerRebirth = (1 - HeadStart) * stage;
-        return Math.Min(player.Play.ReinCount, 1 + Wins / winsPerRebirth);
+        var stagesPerRebirth = (1 - HeadStart) * stage;
+        return Math.Min(player.Play.ReinCount, 1 + StagesWon / stagesPerRebirth);
     }
 
     /// <summary>Ads that a day offers in the shop, for relics, for dungeons and for the boss challenge.</summary>
@@ -91,12 +92,15 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var runs = 1 + Rebirths(Constants.ReinResetAbail);
+            var runs = 1 + Rebirths(Constants.ReinResetAbail); // a run lasts from one rebirth to the next
             // The quests that a run of average length can open.
-            var lastStage = HeadStart * player.Play.StageBest + Wins / runs;
+            var lastStage = HeadStart * player.Play.StageBest + StagesWon / runs;
             var quests = Earned(SecondsPlayed / runs, lastStage).Quests;
             var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
-            var offered = AdsPerDay * (1 + player.Days) + SecondsPlayed / Constants.FlyAppearMin + runs * (1 + questAds);
+            var adsOfDays = AdsPerDay * (1 + player.Days);
+            var adsForCurios = SecondsPlayed / Constants.FlyAppearMin;
+            var adsOfRuns = runs * (1 + questAds);
+            var offered = adsOfDays + adsForCurios + adsOfRuns;
             const int secondsPerAd = 3;
             return Math.Min(1 + SecondsPlayed / secondsPerAd, offered);
         }
@@ -179,13 +183,14 @@ sealed class PlausibleLimits(RequestContext request)
     /// <returns>The gold, and how many quests it can have opened.</returns>
     (double Gold, int Quests) Earned(double seconds, double stage)
     {
-        const double monstersPerDiamond = 1000 / 100, roundsPerDiamond = 10 / 100.0;
-        var time = 1 + seconds * Pace;
+        const double monstersPerDiamond = 1000 / 100.0, roundsPerDiamond = 10 / 100.0;
+        var time = 1 + seconds * CampaignSpeed;
         var diamonds = ToDouble(player.Play.UseDia);
         var payFactor = (1 + OperatorBonus(Constants.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
         var discountFactor = 1 + BonusOf(Global.EFC_IndexDecQPrice);
         var goldPerMonster = ToDouble(Constants.BI_MonGoldBase) * Constants.F_MonGoldBoss1 * Math.Pow(Constants.F_MonGold1, stage);
-        var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monstersPerDiamond * diamonds) * goldPerMonster;
+        var monsters = time + monstersPerDiamond * diamonds; // one comes each second
+        var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * monsters * goldPerMonster;
         var (longestRound, openQuests) = (0, 0);
         // The gold grows in the loop, so that each quest helps to open the next.
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
@@ -199,7 +204,8 @@ sealed class PlausibleLimits(RequestContext request)
             openQuests++;
         }
         // What bought rounds bring, as a share of the rest. They are paid like the last rounds, which pay twice the average.
-        var boughtShare = 2 * roundsPerDiamond * longestRound * diamonds / time;
+        var boughtSeconds = roundsPerDiamond * longestRound * diamonds;
+        var boughtShare = 2 * boughtSeconds / time;
         return (Luck * gold * (1 + boughtShare), openQuests);
     }
 
@@ -327,7 +333,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is less than
     /// three quarters of this limit.
     /// </summary>
-    double StagesByNow => Math.Min(Wins, 3 * Math.Pow(SecondsPlayed, 0.6));
+    double StagesByNow => Math.Min(StagesWon, 3 * Math.Pow(SecondsPlayed, 0.6));
 
     /// <summary>The highest best stage: the time allows it, and the party could fell its weakest monster.</summary>
     public long Stage
