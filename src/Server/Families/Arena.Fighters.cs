@@ -53,7 +53,8 @@ partial class Arena
     }
 
     /// <summary>
-    /// Whether another player's party is about as strong as a bot with its score. A player who has climbed past weaker rivals elsewhere may not be.
+    /// Whether another player's party is about as strong as a bot with its score. Each player's bots are scaled to his own heroes, so others can reach this score
+    /// with a much weaker or stronger party.
     /// </summary>
     static bool SuitsScore(Player player, jBattleCharInfo[] party, int score)
     {
@@ -77,7 +78,7 @@ partial class Arena
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         var maxPlayerStrength = margin * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
         var relativeStrength = StrengthOf(rival.BattleCharInfoEnemy) / maxPlayerStrength;
-        // Limited, because even the strongest may leave a fight.
+        // Limited, otherwise a strong player who leaves a fight, which counts as lost, would look like a cheater.
         var honestWinRate = Math.Min(cheaterWinRate, 1 / (1 + Math.Pow(relativeStrength, steepness)));
         var likelihoodRatio = result == Won ? cheaterWinRate / honestWinRate : (1 - cheaterWinRate) / (1 - honestWinRate);
         return Math.Max(0, player.ArenaDoubt + Math.Log10(likelihoodRatio));

@@ -59,15 +59,21 @@ partial class Arena
         }
         else
         {
-            ref var state = ref arena.SeasonRewGet;
-            if (tier.RewType == OfDay)
-                state = ref arena.DailyRewGet;
-            else if (tier.RewType == OfWeek)
-                state = ref arena.WeeklyRewGet;
+            ref var state = ref RewardStateOf(arena, tier.RewType);
             Require(state == Global.IHAVE_GET && EarnedTier(request, tier.RewType) == tier, StateDiffers);
             state = Global.IHAVE_HAVE;
         }
         Pay(request, tier);
         return Ok;
+    }
+
+    static ref int RewardStateOf(jPvpPlayData arena, int kind)
+    {
+        switch (kind)
+        {
+            case OfDay: return ref arena.DailyRewGet;
+            case OfWeek: return ref arena.WeeklyRewGet;
+            default: return ref arena.SeasonRewGet;
+        }
     }
 }

@@ -60,7 +60,7 @@ partial class Arena
         }
         player.Arena.CharID = player.Play.IndexChar; // rivals see the character of the home screen
         if (party.PartyIndex == player.Arena.PartyIndex)
-            player.Arena.Point = Math.Max(0, party.Point);
+            player.Arena.Point = Math.Max(0, party.Point); // the party's battle power
     }
 
     static bool HasFoughtThisSeason(Player player) => player.ArenaFights is [var latest, ..] && latest.BattleTime >= SeasonOf(player).Start;
@@ -110,6 +110,7 @@ partial class Arena
     {
         Abandon(request); // the rival of an open fight leaves the list
         var player = request.Player;
+        // UpdateRivals adds the names and parties of the bots that are drawn.
         var bots = RankingOf(request).Bots.Select(entry => new jPvpMatch { ID = entry.Bot, Score = entry.Score, BattleAvail = true });
         // Rivals that were offered just now make room for others.
         var known = player.Rivals.Select(rival => rival.ID).ToHashSet();

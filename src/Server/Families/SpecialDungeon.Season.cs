@@ -66,8 +66,8 @@ static partial class SpecialDungeon
 
     /// <summary>
     /// A room with the strength that its enemies have for this player. Each season goes on from where the last one left him; with the strengths of the first
-    /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day. Heroes grow
-    /// quickly at first, later more slowly.
+    /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day; the
+    /// command "month" in bench shows it. Heroes grow quickly at first, later more slowly.
     /// </summary>
     static jSpDgStageData ForPlayer(jSpDgStageData room, float beaten)
     {
@@ -76,11 +76,12 @@ static partial class SpecialDungeon
         if (beaten <= 0)
             return scaledRoom;
         var startStrength = SeasonFactor * beaten;
+        // While heroes grow quickly, the square root of their strength grows evenly: until this room by as much as in the first season.
+        var startRoot = MathF.Sqrt(startStrength);
+        var growthOfRoot = MathF.Sqrt(AsFirstRoom(room));
+        var early = MathF.Pow(startRoot + growthOfRoot, 2);
+        // Later it is the strength to the power of lateExponent that grows evenly: by growthPerRoom from one room to the next.
         var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;
-        // The strength of heroes grows with the square of the days at first, later with the days to the power of 1 / lateExponent.
-        var daysUntilStart = MathF.Sqrt(startStrength);
-        var daysForRoom = MathF.Sqrt(AsFirstRoom(room));
-        var early = MathF.Pow(daysUntilStart + daysForRoom, 2);
         var late = MathF.Pow(MathF.Pow(startStrength, lateExponent) + growthPerRoom * roomNumber, 1 / lateExponent);
         scaledRoom.DiffConst = Math.Min(early, late) * RoomFactors[room.DgStage];
         return scaledRoom;

@@ -20,6 +20,7 @@ static partial class SpecialDungeon
         .. Enumerable.Range(1, 10).Select(count => Get($"{Global.URL_SpDgPandoraN}{count}", request => OpenChests(request, count))),
     ];
 
+    // In the records DgDiff and CurDiff are the floor, DgStage and CurStage the room on it, all from 0. Without a run CurDiff and CurStage are -1.
     const int RoomsPerFloor = 7, LastFloor = 3;
 
     /// <summary>Minimum of game seconds that the boss at the end takes.</summary>
@@ -92,19 +93,19 @@ static partial class SpecialDungeon
     {
         var (player, run) = (request.Player, request.Player.Archive);
         RequireRoom(player, save);
-        var stage = Stages[RoomIndexOf(save)];
-        Require(save.CurEnemyCnt >= stage.MaxEnemy, Unknown);
+        var room = Stages[RoomIndexOf(save)];
+        Require(save.CurEnemyCnt >= room.MaxEnemy, Unknown);
         // The time also shows whether the room was entered at all: after a win ArchiveEntered lies in the future.
-        var enemiesLeft = Math.Max(0, stage.MaxEnemy - run.CurEnemyCnt);
+        var enemiesLeft = Math.Max(0, room.MaxEnemy - run.CurEnemyCnt);
         var minSeconds = enemiesLeft * PlausibleLimits.SecondsPerEnemy + SecondsForBoss;
         Require(request.Limits.GameSecondsSince(player.ArchiveEntered) >= minSeconds, InvalidRequest);
-        var room = ForPlayer(stage, player.ArchiveBeatenBefore);
-        request.CheckPlausible(request.Limits.CanWinRoom(room.DiffConst), "room");
+        var scaledRoom = ForPlayer(room, player.ArchiveBeatenBefore);
+        request.CheckPlausible(request.Limits.CanWinRoom(scaledRoom.DiffConst), "room");
         player.ArchiveEntered = DateTime.MaxValue;
         TakeCharacters(player, save);
         ResetEnemies(run);
-        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, AsFirstRoom(room));
-        run.PandoraBox += stage.RewConst;
+        player.ArchiveBeaten = Math.Max(player.ArchiveBeaten, AsFirstRoom(scaledRoom));
+        run.PandoraBox += room.RewConst;
         run.CurStage++;
         if (run.CurStage == RoomsPerFloor)
         {
