@@ -26,6 +26,7 @@ sealed class ServerSettings : IJsonSteps
     public int LogLevel;
     /// <summary>The text that players read during maintenance; empty while the server is open.</summary>
     public string Maintenance = "";
+    /// <summary>Begin and end of the maintenance in UTC, such as "2026-12-30 18:00:00"; empty if unknown.</summary>
     public string MaintenanceStart = "", MaintenanceEnd = "";
     /// <summary>A message to all players. They get it within moments after it was changed.</summary>
     public string Announcement = "";

@@ -78,7 +78,7 @@ partial class Store
         foreach (var table in tablesOfPlayers)
         {
             var intactCondition = table == nameof(Account) ? "(State = '' or json_valid(State))" : "true";
-            foreach (var row in restored.Query<Row>($"select rowid as Number from Damaged.{table}"))
+            foreach (var row in restored.Query<NumberResult>($"select rowid as Number from Damaged.{table}"))
             {
                 try { restored.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {intactCondition}", row.Number); }
                 catch (DatabaseException) { } // the row of the copy stays
@@ -86,7 +86,7 @@ partial class Store
         }
     }
 
-    sealed class Row { public long Number = 0; }
+    sealed class NumberResult { public long Number = 0; }
 
     async Task KeepOnDisk()
     {
@@ -105,7 +105,7 @@ partial class Store
         }
         catch (OperationCanceledException)
         {
-            // Closing the database does the rest.
+            // The server ends. Closing the database writes the log into it.
         }
     }
 

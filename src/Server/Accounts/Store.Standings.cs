@@ -49,5 +49,5 @@ partial class Store
 
     /// <summary>How many others have a higher score.</summary>
     public int CountOthers(string ranking, string user, int above)
-        => (int)db.Query<Row>("select count(*) as Number from Standing where Ranking = ? and Score > ? and User <> ?", ranking, above, user)[0].Number;
+        => (int)db.Query<NumberResult>("select count(*) as Number from Standing where Ranking = ? and Score > ? and User <> ?", ranking, above, user)[0].Number;
 }

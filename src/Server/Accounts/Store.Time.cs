@@ -51,11 +51,10 @@ partial class Store
     /// </summary>
     int DaysAhead(DateTime deviceTime)
     {
-        if (IsAllowed(daysAhead: 0))
+        if (GoesBackByADayAtMost(daysAhead: 0))
             return 0;
-        return IsAllowed(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - deviceTime).TotalDays);
+        return GoesBackByADayAtMost(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - deviceTime).TotalDays);
 
-        // The server's time may go back by a day.
-        bool IsAllowed(int daysAhead) => time.Latest - deviceTime.AddDays(daysAhead) <= TimeSpan.FromDays(1);
+        bool GoesBackByADayAtMost(int daysAhead) => time.Latest - deviceTime.AddDays(daysAhead) <= TimeSpan.FromDays(1);
     }
 }

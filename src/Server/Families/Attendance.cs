@@ -23,19 +23,20 @@ static class Attendance
 
     static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;
 
+    /// <summary>
+    /// Answers the check. The first reply of a day is repeated until an upload shows that it has arrived: the game's number of connections is then higher than
+    /// when the day began.
+    /// </summary>
     static object Check(RequestContext request, jAttendBody body)
     {
         var (player, today) = (request.Player, Calendar.DayOf(request.Now));
         if (today > player.LastDay)
         {
-            // The game sends its number of connections with uploads, and the last visit may have been too short for one. Without this update it would look
-            // below as if the first reply of today had arrived.
+            // If the last visit was too short for an upload, the server's number is too low. Then the next upload would look as if the reply had arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             BeginDay(request, today);
         }
-        // The game raises its number of connections when the first reply of the day has arrived. Until an upload shows that, the reply is repeated; the game
-        // ignores what it knows.
-        var reportsNewDay = player.Play.ConnectCount == player.ConnectsBeforeDay;
+        var reportsNewDay = player.Play.ConnectCount == player.ConnectsBeforeDay; // a game that has begun the day ignores this
 
         JsonAttendData reply = new()
         {

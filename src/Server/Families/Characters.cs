@@ -17,7 +17,7 @@ static class Characters
             var character = request.Player.Owned(report.schId);
             var before = character.ReinStep;
             var reportedStep = report.prevLevel + report.levelDelta;
-            (_, character.ReinStep) = Uploads.TakeGrowth(request, character, character.Level, reportedStep);
+            (_, character.ReinStep) = Uploads.TakeGrowth(request, character, level: character.Level, step: reportedStep); // only the step is reported here
             if (character.ReinStep > before) // an upload may have reported it already
                 request.Player.PayRebirthPoints(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;
@@ -51,7 +51,7 @@ static class Characters
 
     const int Special = sConstData.SpecialAbility;
 
-    /// <summary>A reply with one character. Summons replace its counters by their own.</summary>
+    /// <summary>A reply with one character. Summons set the counters towards the next present; -1 leaves the game's own as they are.</summary>
     public static JsonCharGoodsData Reply(RequestContext request, jCharData character, bool isNew = false) => new()
     {
         charData = character,

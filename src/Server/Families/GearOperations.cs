@@ -185,9 +185,9 @@ static class GearOperations
     }
 
     /// <summary>
-    /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. It is
-    /// possible if, for every selection of roles and slots, there are enough boxes for the pieces that belong to both. The pieces are ordered by role, then by
-    /// slot.
+    /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. By Hall's
+    /// marriage theorem it is possible if this is true for every selection of roles and slots: the pieces whose role and slot are both selected aren't more than
+    /// the boxes that can hold any of them. The pieces are ordered by role, then by slot.
     /// </summary>
     static bool CanHold(int[] boxes, int[] pieces)
     {

@@ -64,20 +64,21 @@ static class Mailbox
     }
 
     /// <summary>
-    /// The IDs among which a mail lets the player choose. Its sub-type can name a single character or relic. Where only the grade counts, the game makes the
-    /// list itself.
+    /// The IDs among which a mail lets the player choose. Its sub-type can name a single character or relic, as an offset plus its ID. Where only
+    /// the grade counts, the game makes the list itself.
     /// </summary>
     static string ChoicesText(int type, int subType)
     {
-        var (character, relic) = (subType - Global.SUBTYPE_SUMMON_ID, subType - Global.SUBTYPE_CBOOTY);
         switch (type)
         {
             case Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET:
+                var singleCharacter = subType - Global.SUBTYPE_SUMMON_ID;
                 var best = MasterData.Tables.charDatas!.Where(row => row.BaseStar == BestGrade).Select(row => row.ID);
-                return MasterData.Characters.ContainsKey(character) ? $"{character}" : string.Join(',', best);
+                return MasterData.Characters.ContainsKey(singleCharacter) ? $"{singleCharacter}" : string.Join(',', best);
             case Global.TYPE_CBOOTY_SET:
+                var singleRelic = subType - Global.SUBTYPE_CBOOTY;
                 var all = MasterData.Tables.bootyDatas!.Select(row => row.ID);
-                return MasterData.Relics.ContainsKey(relic) ? $"{relic}" : string.Join(',', all);
+                return MasterData.Relics.ContainsKey(singleRelic) ? $"{singleRelic}" : string.Join(',', all);
             default:
                 return "";
         }
@@ -158,10 +159,10 @@ static class Mailbox
         return GoodsReply(request);
     }
 
-    static Operation CharacterMail(string path, int copies, Func<RequestContext, dMailData, int, int> choose, params int[] kinds) => Post(path, (request, id, wish) =>
+    static Operation CharacterMail(string path, int copies, Func<RequestContext, dMailData, int, int> choose, params int[] kinds) => Post(path, (request, id, wantedId) =>
     {
         var mail = Find(request, id, kinds);
-        var chosen = choose(request, mail, wish);
+        var chosen = choose(request, mail, wantedId);
         var character = Array.Find(request.Player.Characters, row => row.ID == chosen) ?? throw new RefusedException(Unknown);
         var isNew = character.AddCopies(copies);
         if (mail.ItemCount1 > 1)
@@ -204,10 +205,10 @@ static class Mailbox
             => [.. Roster.Released(request.Now, way).Where(row => hasGrade(row.BaseStar)).Select(row => row.ID)];
     }
 
-    static Operation RelicMail(string path, int kind) => Post(path, (request, id, wish) =>
+    static Operation RelicMail(string path, int kind) => Post(path, (request, id, wantedId) =>
     {
         var mail = Find(request, id, kind);
-        var relic = MasterData.Relics.GetOrRefuse(wish);
+        var relic = MasterData.Relics.GetOrRefuse(wantedId);
         var offersWholeGrade = mail.ItemSrc1 == "";
         var isOffered = offersWholeGrade ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}");
         Require(isOffered, Unknown);

@@ -20,8 +20,8 @@ static class Rebirth
     ];
 
     /// <summary>
-    /// Carries out a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
-    /// is the last one again, even if the player has started it anew after the game gave up.
+    /// Carries out a rebirth. The game raises its <c>ReinCount</c> only when the reply arrives. So a request whose count equals the server's is a new rebirth. If
+    /// its count is lower by 1, it repeats the last rebirth, even if the player has started it anew after the game gave up.
     /// </summary>
     static object Return(RequestContext request, JsonReinMainData rebirth)
     {
@@ -35,7 +35,8 @@ static class Rebirth
             player.IsRebirthPaid = false;
         }
 
-        // A late copy of the request is ignored. It would charge again, and undo what the game has played and uploaded since.
+        // A repeated rebirth is carried out again, because the player may have played on since the first request. Only a late copy of a request is ignored: it
+        // would charge again, and undo what the game has played and uploaded since.
         var isOld = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
         var isLateCopy = isOld && !isNew;
         if (!isLateCopy)
@@ -44,7 +45,7 @@ static class Rebirth
             // The first request has reset the server's count of gold, so the gold that the game still has would look impossible.
             if (!isNew)
                 rebirth.playData.GameGold = play.GameGold;
-            Charge(player, rebirth.ReturnType == ReinPlan.ForDiamonds);
+            Charge(player, isPaid: rebirth.ReturnType == ReinPlan.ForDiamonds);
             BeginAnew(request, rebirth);
         }
         return new JsonReinResultData

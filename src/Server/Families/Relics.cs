@@ -3,9 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>
-/// Relics: four are on offer, and are bought and raised with relic points. The paths of their requests begin with "data/dungeon", like those of the dungeons.
-/// </summary>
+/// <summary>Relics: four are on offer, and are bought and raised with shards.</summary>
 static class Relics
 {
     public static readonly Operation[] Operations =

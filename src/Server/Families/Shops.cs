@@ -104,7 +104,7 @@ static class Shops
                 player.Play.AddDgJoin += (int)product.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.MaxEntries(player.Play));
                 reply.playData = player.CompletePlayData();
-                reply.playDreamSlotData = SlotMachine.StateOf(player); // older versions of the game take over both, even if this one is missing
+                reply.playDreamSlotData = SlotMachine.StateOf(player); // without it, older versions of the game would lose this state
                 break;
             case Global.TYPE_GOLD:
                 player.LetGameAdd(new() { ItemType = Global.TYPE_GOLD, ShopCount = product.ItemCount1 });

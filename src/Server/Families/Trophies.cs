@@ -10,8 +10,7 @@ static class Trophies
 
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_CharAchRefreshAll,
-            request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => TrophiesOf(request.Player, character))] }) with { HasEncryptedErrors = true },
+        Get(Global.URL_CharAchRefreshAll, AllTrophies) with { HasEncryptedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (request, hero, step, level) =>
         {
             Uploads.TakeGrowth(request, request.Player.Owned(hero), level, step);
@@ -39,6 +38,9 @@ static class Trophies
             return Claim(request, character, [.. suitable.Where(trophy => StateOf(request.Player, character, trophy) == Global.IHAVE_GET)]);
         }),
     ];
+
+    static JsonCharAchPlayData AllTrophies(RequestContext request)
+        => new() { items = [.. request.Player.Characters.Select(character => TrophiesOf(request.Player, character))] };
 
     static jCharData FindCharacter(RequestContext request, int id)
         => Array.Find(request.Player.Characters, row => row.ID == id) ?? throw new RefusedException(Unknown);

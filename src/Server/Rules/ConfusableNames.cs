@@ -38,7 +38,7 @@ static class ConfusableNames
     public static string ShapeOf(string name) => string.Concat(ToLatin(name).Select(letter => letter switch
     {
         'I' or '1' or '|' => 'l',
-        'L' => 'L',
+        'L' => 'L', // a small one would be a single stroke
         _ => char.ToLowerInvariant(letter),
     }));
 

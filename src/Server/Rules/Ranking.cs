@@ -36,6 +36,7 @@ sealed class Ranking(Store store, string name, string user, Entry[] bots, Entry?
 {
     public Entry[] Bots => bots;
 
+    /// <summary>Number of entries. No score is below 0, so all of the others are above -1.</summary>
     public int Total { get; } = bots.Length + store.CountOthers(name, user, above: -1) + (own == null ? 0 : 1);
 
     /// <summary>The player's place from 1, -1 for one without a score.</summary>
