@@ -12,14 +12,14 @@ static class LocalContent
     public static string Folder { get; } = Path.Combine(AppSetup.Home, "content");
 
     /// <param name="path">Path of a list on the content host.</param>
-    public static bool HasList(string path) => Builder.HasList(Folder, path.TrimStart('/'));
+    public static bool IsListReady(string path) => Builder.IsListReady(Folder, path.TrimStart('/'));
 
     /// <summary>Makes the content and waits only for what the title needs. The rest is made while the game runs.</summary>
     /// <param name="makesDownloads">Whether to make the downloads too. Another server sends its own; then this waits until all built-in files are there.</param>
     /// <param name="reportProgress">Called with the finished share of what it waits for, 0 to 1.</param>
     public static void Begin(bool makesDownloads, Action<float> reportProgress)
     {
-        if (Builder.IsWhole(Folder))
+        if (Builder.IsMarkedComplete(Folder))
             return;
         var making = Task.Run(() => Make(makesDownloads ? FileSet.All : FileSet.BuiltIn));
         var awaited = makesDownloads ? FileSet.Title : FileSet.BuiltIn;
@@ -102,9 +102,9 @@ static class LocalContent
 
     static void Make(FileSet set = FileSet.All)
     {
-        if (Builder.IsWhole(Folder))
+        if (Builder.IsMarkedComplete(Folder))
             return;
-        if (!Builder.IsMade(Folder, set))
+        if (!Builder.IsFinished(Folder, set))
         {
             var isMade = MakeInChildProcess(set);
             if (!isMade)

@@ -119,7 +119,7 @@ sealed class SplashScreen : Panel
 
     (string Address, Dictionary<string, string>? Keys) StartServer()
     {
-        var server = LocalServer.Start(Path.Combine(AppSetup.Folder, "server"), LocalContent.Folder, LocalContent.HasList);
+        var server = LocalServer.Start(Path.Combine(AppSetup.Folder, "server"), LocalContent.Folder, LocalContent.IsListReady);
         World.Ended += server.Dispose;
         isFromCopy = server.IsFromCopy;
         var keys = server.SetOwner(options.Account);

@@ -50,7 +50,7 @@ partial class LocalServer
             var canPlay = true;
             if (content == null) // otherwise another program makes the downloads
             {
-                canPlay = Builder.IsMade(downloads, FileSet.Served);
+                canPlay = Builder.IsFinished(downloads, FileSet.Served);
                 if (canPlay)
                     Builder.Build(downloads, FileSet.Served); // all files are there, but the lists of them may still be missing
                 else

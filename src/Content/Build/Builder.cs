@@ -18,8 +18,8 @@ public static class Builder
     }
 
     /// <summary>A file that was made.</summary>
-    /// <param name="Sum">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
-    readonly record struct Made(BundleRecipe Recipe, long Size, string Sum);
+    /// <param name="Hash">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
+    readonly record struct Made(BundleRecipe Recipe, long Size, string Hash);
 
     const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/";
 
@@ -32,8 +32,10 @@ public static class Builder
     const int FixedVersion = 1;
 
     /// <summary>The lists of bundles with the packs that each names, in the order in which the game needs them.</summary>
-    static readonly (string Name, Pack[] Packs)[] BundleLists =
-        [("assetinfo.txt", [Pack.AtStart]), ("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])];
+    static readonly (string Name, Pack[] Packs)[]
+        ListsForStart = [("assetinfo.txt", [Pack.AtStart])],
+        LateLists = [("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])],
+        BundleLists = [.. ListsForStart, .. LateLists];
 
     /// <summary>All bundles that the content host serves.</summary>
     static readonly BundleRecipe[] ServedBundles = [.. BundleRecipes.All];
@@ -85,14 +87,14 @@ public static class Builder
         MakeAll(folder, Array.FindAll(files, IsForStart), ReportProgress);
         if (set is not (FileSet.All or FileSet.Served))
             return; // all other sets have only files for the start
-        BuildBundles(folder, ServedBundles, BundleLists[..1]); // finds these bundles made, and writes their list
+        BuildBundles(folder, ServedBundles, ListsForStart); // finds these bundles made, and writes their list
         var pictures = MakeAll(folder, Array.FindAll(files, file => file.HostFolder is Events or Summons), LowerPriorityAndReport);
         ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
         WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
-        var needsSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
-        MakeAll(folder, [.. In(Bundles, needsSoon)], LowerPriority); // the progress counts them below, where they are found finished
-        BuildBundles(folder, ServedBundles, BundleLists[1..], LowerPriorityAndReport);
+        var neededSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
+        MakeAll(folder, [.. In(Bundles, neededSoon)], LowerPriority); // the progress counts them below, where they are found finished
+        BuildBundles(folder, ServedBundles, LateLists, LowerPriorityAndReport);
         if (set == FileSet.All)
             CompletionMark.Write(folder, files.Select(file => file.Path));
 
@@ -104,6 +106,7 @@ public static class Builder
             ReportProgress();
         }
 
+        // Runs after each file, as only these calls come on the threads that make the files.
         void LowerPriority()
         {
             if (isGameRunning)
@@ -111,6 +114,7 @@ public static class Builder
         }
     }
 
+    /// <summary>Makes only these bundles and their lists, for tests.</summary>
     internal static void Build(string folder, BundleRecipe[] recipes)
     {
         using var folderLock = Lock(folder);
@@ -129,15 +133,15 @@ public static class Builder
     }
 
     /// <summary>Whether this version of the program has made every file here. Much faster than the other checks, so ask it first.</summary>
-    public static bool IsWhole(string folder) => CompletionMark.Exists(folder);
+    public static bool IsMarkedComplete(string folder) => CompletionMark.Exists(folder);
 
     /// <summary>Whether no file of the set is missing or older than its sources.</summary>
-    public static bool IsMade(string folder, FileSet set) => Array.TrueForAll(FilesOf(set), file => FindFinished(folder, file) != null);
+    public static bool IsFinished(string folder, FileSet set) => Array.TrueForAll(FilesOf(set), file => FindFinished(folder, file) != null);
 
     /// <summary>The finished part of the set, 0 to 1.</summary>
     public static float FinishedShare(string folder, FileSet set)
     {
-        if (IsWhole(folder))
+        if (IsMarkedComplete(folder))
             return 1;
         var files = FilesOf(set);
         return (float)files.Count(file => FindFinished(folder, file) != null) / files.Length;
@@ -152,14 +156,14 @@ public static class Builder
     static ABInfo[] FinishedOf(string folder, IEnumerable<BundleRecipe> recipes)
         => [.. InfosOf(In(Bundles, recipes).Select(file => FindFinished(folder, file)).OfType<Made>())];
 
-    /// <summary>Whether the list is there and matches this program's sources.</summary>
+    /// <summary>Whether the content host can answer a request for the list. It can't while the list is missing or older than this program's sources.</summary>
     /// <param name="name">Path of the list on the content host.</param>
-    public static bool HasList(string folder, string name)
+    public static bool IsListReady(string folder, string name)
     {
-        if (IsWhole(folder))
+        if (IsMarkedComplete(folder))
             return true;
         if (!ListVersions.Value.TryGetValue(name, out var version))
-            return true; // this program doesn't make the list
+            return true; // nobody makes this list, so the host mustn't wait for it: it finds no file and answers 404
         var versionFile = Path.Combine(folder, Versions, name);
         return File.Exists(versionFile) && AtomicFile.ReadText(versionFile) == version;
     }
@@ -176,7 +180,7 @@ public static class Builder
 
     static IEnumerable<BundleRecipe> PictureFiles => BundleRecipes.EventPictures.Concat(BundleRecipes.SummonPictures);
 
-    static string VersionOf(IEnumerable<BundleRecipe> files) => SourceSums.Of(string.Concat(files.Select(file => file.Version)));
+    static string VersionOf(IEnumerable<BundleRecipe> files) => SourceSums.HashOf(string.Concat(files.Select(file => file.Version)));
 
     static void WriteList(string folder, string name, IEnumerable<BundleRecipe> files, object list)
     {
@@ -214,14 +218,18 @@ public static class Builder
                 CompletionMark.Clear(folder);
                 return folderLock;
             }
-            catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(lockFile))
+            catch (IOException error) when (IsTemporary(error))
             {
                 // Another program has the lock. Or, on Windows, it is reading the mark, which can't be deleted meanwhile: then this program gives its
-                // own lock back before it tries again. Other faults, such as a missing folder, have types of their own.
+                // own lock back before it tries again.
                 folderLock?.Dispose();
                 Thread.Sleep(100);
             }
         }
+
+        // Whether trying again can help. Other errors, such as a missing folder, have types of their own. And if there is no lock file, it couldn't be
+        // created, as on a full disk.
+        bool IsTemporary(IOException error) => error.GetType() == typeof(IOException) && File.Exists(lockFile);
     }
 
     static (string File, string VersionFile) PathsOf(string folder, Target file)
@@ -233,10 +241,10 @@ public static class Builder
         var (file, versionFile) = PathsOf(folder, target);
         if (!File.Exists(file) || !File.Exists(versionFile))
             return null;
-        var versionAndSum = AtomicFile.ReadText(versionFile).Split(' ');
-        if (versionAndSum.Length != 2 || versionAndSum[0] != target.Recipe.Version)
+        var versionAndHash = AtomicFile.ReadText(versionFile).Split(' ');
+        if (versionAndHash.Length != 2 || versionAndHash[0] != target.Recipe.Version)
             return null;
-        return new Made(target.Recipe, new FileInfo(file).Length, Sum: versionAndSum[1]);
+        return new Made(target.Recipe, new FileInfo(file).Length, Hash: versionAndHash[1]);
     }
 
     static Made FindOrCreate(string folder, Target target) => FindFinished(folder, target) ?? Create(folder, target);
@@ -251,13 +259,13 @@ public static class Builder
         var hasChanged = !File.Exists(file) || !File.ReadAllBytes(file).SequenceEqual(bytes);
         if (hasChanged)
             AtomicFile.Write(file, bytes);
-        var sum = SourceSums.Of(bytes);
-        AtomicFile.Write(versionFile, $"{recipe.Version} {sum}");
-        return new(recipe, bytes.Length, sum);
+        var hash = SourceSums.HashOf(bytes);
+        AtomicFile.Write(versionFile, $"{recipe.Version} {hash}");
+        return new(recipe, bytes.Length, hash);
     }
 
     /// <summary>
-    /// Checks the sum of a file of the content host, and makes a damaged one anew. Only downloads need this: comparing all files would delay each start.
+    /// Checks the hash of a file of the content host, and makes a damaged one anew. Only downloads need this: comparing all files would delay each start.
     /// </summary>
     /// <param name="path">The file's path on the content host.</param>
     /// <returns>False if the file doesn't exist, or isn't finished.</returns>
@@ -270,7 +278,7 @@ public static class Builder
         var finished = FindFinished(folder, target);
         if (finished == null)
             return false;
-        if (SourceSums.Of(File.ReadAllBytes(Path.Combine(folder, path))) == finished.Value.Sum)
+        if (SourceSums.HashOf(File.ReadAllBytes(Path.Combine(folder, path))) == finished.Value.Hash)
             return true;
         Log.Warning($"{path} is damaged and is made anew");
         Create(folder, target);
@@ -281,22 +289,24 @@ public static class Builder
     static IEnumerable<ABInfo> InfosOf(IEnumerable<Made> files, int type = 0)
         => from file in files
            orderby file.Recipe.Name
-           select new ABInfo { Type = type, Name = file.Recipe.Name, HashVersion = file.Sum, Size = file.Size };
+           select new ABInfo { Type = type, Name = file.Recipe.Name, HashVersion = file.Hash, Size = file.Size };
 
     /// <summary>The record of a bundle list: one array of files, or one for each optional pack.</summary>
     static object ListOf(Pack[] packs, IEnumerable<Made> made)
     {
-        var filesByPack = Array.ConvertAll(packs, pack => InfosOf(made.Where(file => file.Recipe.Pack == pack)).ToArray());
+        var filesByPack = Array.ConvertAll(packs, FilesIn);
         if (filesByPack is [var files])
             return new ABInfoList { AssetVersion = FixedVersion, items = files };
         // The game offers refused packs again when their list has a new version. It saves this number times 100 as an int, so it stays far below the limit.
-        var hash = SourceSums.Of(string.Concat(filesByPack.SelectMany(files => files).Select(file => file.HashVersion)));
+        var hash = SourceSums.HashOf(string.Concat(filesByPack.SelectMany(files => files).Select(file => file.HashVersion)));
         return new ABInfoListCon
         {
             AssetVersion = 1 + (int)(Convert.ToUInt32(hash[..8], 16) % 1_000_000),
-            items = filesByPack[0],
-            itemsAni = filesByPack[1],
-            itemsVoice = filesByPack[2],
+            items = FilesIn(Pack.Content),
+            itemsAni = FilesIn(Pack.Animations),
+            itemsVoice = FilesIn(Pack.Voices),
         };
+
+        ABInfo[] FilesIn(Pack pack) => [.. InfosOf(made.Where(file => file.Recipe.Pack == pack))];
     }
 }

@@ -19,5 +19,5 @@ sealed record BundleRecipe(string Name, Pack Pack, string[] Sources, Func<IEnume
     public bool IsPlain { get; init; }
 
     /// <summary>Hash of everything that the file depends on.</summary>
-    public string Version => field ??= SourceSums.Of(Sources, $"{Name} {Data}");
+    public string Version => field ??= SourceSums.HashOf(Sources, $"{Name} {Data}");
 }

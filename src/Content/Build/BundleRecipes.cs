@@ -32,7 +32,8 @@ static class BundleRecipes
 
     /// <summary>All bundles of the content host.</summary>
     public static IEnumerable<BundleRecipe> All => SpreadAmong(
-        [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
+        music: [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
+        rest:
         [
             .. ArtFiles.Bundles.Select(file => RecipeOf(file, PackOf(file.Name))),
             .. Reveals,
@@ -133,8 +134,8 @@ static class BundleRecipes
         return HomeLines[file.Name].Select((line, i) =>
         {
             var clips = ClipsByPattern[line.Pattern];
-            var round = i / ClipsByPattern.Length; // the lines have the patterns in turn, so each round has one line of each
-            var clip = clips[round % clips.Length];
+            var earlierLines = i / ClipsByPattern.Length; // those with the same pattern, as the patterns come in turn: 0, 1, 2, 3, 0 and so on
+            var clip = clips[earlierLines % clips.Length];
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
     }

@@ -33,7 +33,8 @@ static class CompletionMark
     }
 
     /// <summary>
-    /// Removes the mark before anything is made. If this build is cut off, the program that wrote the mark would otherwise take the new files for its own.
+    /// Removes the mark before any file is made. Otherwise, if the work is interrupted, the version of the program that wrote the mark would take the
+    /// mixture of old and new files for complete.
     /// </summary>
     public static void Clear(string folder) => File.Delete(Path.Combine(folder, Name));
 

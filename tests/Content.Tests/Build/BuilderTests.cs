@@ -56,18 +56,18 @@ public class BuilderTests
     }
 
     [Test]
-    public void A_folder_is_not_whole_after_a_file_was_deleted_or_built()
+    public void A_folder_is_not_complete_after_a_file_was_deleted_or_built()
     {
         var file = Path.Combine(folder, "a");
         File.WriteAllText(file, "");
         CompletionMark.Write(folder, ["a"]);
-        Assert.That(Builder.IsWhole(folder));
+        Assert.That(Builder.IsMarkedComplete(folder));
         File.Delete(file);
-        Assert.That(Builder.IsWhole(folder), Is.False);
+        Assert.That(Builder.IsMarkedComplete(folder), Is.False);
 
         File.WriteAllText(file, "");
         Builder.Build(folder, [new("b", Pack.AtStart, [], () => [])]);
-        Assert.That(Builder.IsWhole(folder), Is.False);
+        Assert.That(Builder.IsMarkedComplete(folder), Is.False);
     }
 
     [Test]
@@ -85,9 +85,9 @@ public class BuilderTests
     [Test]
     public void Every_source_that_a_bundle_names_exists()
     {
-        var sumOfNothing = SourceSums.Of("");
+        var hashOfNothing = SourceSums.HashOf("");
         var missing = BundleRecipes.All.Concat(BundleRecipes.BuiltIn).Concat(BundleRecipes.Texts).SelectMany(file => file.Sources).Distinct()
-            .Where(source => SourceSums.Of([source], "") == sumOfNothing);
+            .Where(source => SourceSums.HashOf([source], "") == hashOfNothing);
         Assert.That(missing, Is.Empty, "after a renaming, changes of these files would no longer make the bundle anew");
     }
 

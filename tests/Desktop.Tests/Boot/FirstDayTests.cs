@@ -74,7 +74,7 @@ public class FirstDayTests
     static bool IsArtMade()
     {
         var address = Downloads.AddressOf(Global.INFO_ConAssetBundle);
-        return LocalContent.HasList(path: address[Global.PRE_URL_ASSET.Length..]);
+        return LocalContent.IsListReady(address[Global.PRE_URL_ASSET.Length..]);
     }
 
     /// <summary>Closes the program as the window does.</summary>
