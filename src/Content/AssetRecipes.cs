@@ -50,7 +50,10 @@ public static class AssetRecipes
         ["110078"] = "c040", // Emmer
     };
 
-    /// <summary>Recipe of each monster (m) and boss (b), by asset path. These paths begin with 19, which tells the game that battles have no larger form of them.</summary>
+    /// <summary>
+    /// Recipe of each monster (m) and boss (b), by asset path. These paths begin with 19, by which <see cref="Game.DataMgr.IsCharacterAnim"/> tells monsters
+    /// from characters. Battles use large forms (charlarge/) only of characters; those of bosses are for the warning before a fight.
+    /// </summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
         = Numbered(190000, "m", Art.Monsters.All.Length).Concat(Numbered(191000, "b", Art.Monsters.Bosses.Length)).ToDictionary();
 

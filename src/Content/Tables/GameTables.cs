@@ -3,7 +3,10 @@ using Game;
 
 namespace Content.Tables;
 
-/// <summary>The master tables as the server sends them. Each call creates them anew, so the caller may add dates, events and other daily changes.</summary>
+/// <summary>
+/// The master tables as the server sends them. Each call creates them anew, so the caller may add dates, events and other daily changes. Tables without a
+/// sheet have the game's built-in rows, from methods with Local in their names.
+/// </summary>
 public static class GameTables
 {
     public static JsonSystemData SystemData() => new()

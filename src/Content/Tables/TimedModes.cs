@@ -21,7 +21,7 @@ public static class TimedModes
         return events;
     }
 
-    /// <summary>Points of the monthly event that come with purchases in the shop.</summary>
+    /// <summary>Goods of the monthly event that come with purchases in the shop. The player converts them to points.</summary>
     public static dShopItemToEventItemData[] MonthEventGoods() => Records.Read<dShopItemToEventItemData>("MonthEventItemData");
     public static dEventRewItemData[] MonthEventRewards() => Records.Read<dEventRewItemData>("MonthEventRewardData");
 

@@ -26,13 +26,15 @@ public static class GameTexts
     /// <summary>The text table built into the program: English and the language shown. It is kept small, since the first picture waits for it.</summary>
     public static string ToXml(string language) => ToXml(Array.FindAll(Global.arStrLangName, name => name == English || name == language));
 
-    static string ToXml(string[] languages)
+    static string ToXml(string[] wanted)
     {
         var rows = Of(English).Select((text, i) =>
         {
-            // The game reads the list of languages from the first row. For those that aren't wanted it has the English text, without reading their sheets.
-            var columns = i == 0 ? Global.arStrLangName : languages;
-            var translations = columns.Select(language => new XElement(language, languages.Contains(language) ? Translated(text, language) : text.Value));
+            // The game takes its list of languages from the elements of the first row, so this row has one for every language. Those of unwanted
+            // languages contain the English text, so that their sheets needn't be read.
+            var isFirst = i == 0;
+            var columns = isFirst ? Global.arStrLangName : wanted;
+            var translations = columns.Select(language => new XElement(language, wanted.Contains(language) ? Translated(text, language) : text.Value));
             return new XElement("TextKey", new XAttribute("name", text.Key), translations);
         });
         return WithDeclaration(new XElement("Localize", new XElement("Texts", rows)));

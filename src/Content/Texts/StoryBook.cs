@@ -22,18 +22,23 @@ public static partial class StoryBook
     {
         get
         {
-            var keysOfHeroes = GameTexts.Of(GameTexts.English).Where(text => HeroName().IsMatch(text.Key))
+            var keysOfHeroes = GameTexts.Of(GameTexts.English).Where(text => KeyOfHeroName().IsMatch(text.Key))
                 .ToDictionary(text => text.Value, text => text.Key);
             return Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(WithKeys(script, keysOfHeroes))));
         }
     }
 
     /// <summary>All lines of the stories in English, by key.</summary>
-    public static IEnumerable<KeyValuePair<string, string>> Texts =>
-        from script in Scripts
-        from scenario in Script.Read(script.Name, script.Text)
-        from text in scenario.Value.Where(line => line.Text != "").Index()
-        select KeyValuePair.Create(KeyOf(scenario.Key, text.Index), text.Item.Text.Replace("\n", "\\n")); // as the text sheets write a line break
+    public static IEnumerable<KeyValuePair<string, string>> Texts
+    {
+        get
+        {
+            foreach (var script in Scripts)
+                foreach (var (scenario, lines) in Script.Read(script.Name, script.Text))
+                    foreach (var (i, line) in lines.Where(line => line.Text != "").Index())
+                        yield return KeyValuePair.Create(KeyOf(scenario, i), line.Text.Replace("\n", "\\n")); // as the text sheets write a line break
+        }
+    }
 
     static string KeyOf(string scenario, int index) => $"{scenario}_{index + 1}";
 
@@ -68,7 +73,7 @@ public static partial class StoryBook
     }
 
     [GeneratedRegex(@"^char_\d{6}$")]
-    private static partial Regex HeroName();
+    private static partial Regex KeyOfHeroName();
 
     static string Read(string resource)
     {
