@@ -20,7 +20,7 @@ static class StoryCheck
         ["ShowVerticalWinVoice"] = "page",
     };
 
-    /// <summary>Number of the first cell behind the name of a command.</summary>
+    /// <summary>Number of the first cell behind the name of a command. The name counts as cell 1, see <see cref="StoryLine.Cell"/>.</summary>
     const int FirstCell = 2;
 
     /// <param name="scripts">Names and texts of the scripts.</param>

@@ -18,10 +18,10 @@ partial class TableCheck
     /// <summary>Skills that share the cooldown of the hero's passive skill when they are the hero's partner skill.</summary>
     static readonly int[] SharedCooldown = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
-    /// <summary>Seconds that half of the fights in stages last, or longer.</summary>
-    const int UsualFight = 8;
-    /// <summary>Seconds that a fifth of the fights in stages last, or longer.</summary>
-    const int LongFight = 11;
+    /// <summary>Median duration of a fight in a stage.</summary>
+    const int MedianFightSeconds = 8;
+    /// <summary>Duration that only a fifth of these fights reach.</summary>
+    const int LongFightSeconds = 11;
 
     /// <summary>Identifiers of characters that the game's code names: presenters, loading tips, the charge event, the summary of an absence.</summary>
     static readonly int[] NamedInCode = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
@@ -96,7 +96,7 @@ partial class TableCheck
         foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
             Require(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
         int areas = characters.Max(hero => hero.Area) + 1;
-        Require(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last must have somebody");
+        Require(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "nobody comes from one of the lands, so its filter finds nothing");
 
         foreach (var hero in characters)
         {
@@ -114,13 +114,14 @@ partial class TableCheck
             float cooldown = tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0;
             bool startsLate = hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid; // all others begin a fight with half of their cooldown
             float firstUse = startsLate ? cooldown : cooldown * 0.5f;
-            Require(firstUse <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {firstUse:0.#} s after a fight begins, and few last longer than {LongFight} s");
+            Require(firstUse <= LongFightSeconds, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {firstUse:0.#} s after a fight begins, and few last longer than {LongFightSeconds} s");
             CheckPartnerSkill(place, hero.PassiveSkill, hero.KanoSkill);
             RequireText(place, [hero.Name, .. TextKinds.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
-        CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
-        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate); // this limit and the next are in percent
-        CheckLimit(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid);
+        CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime); // cooldown of skills
+        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate); // chance of a critical hit; this limit and the next are in percent
+        CheckLimit(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid); // chance to avoid a hit
+        // power of critical hits
         CheckLimit(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
@@ -147,7 +148,7 @@ partial class TableCheck
         float fromRelics = tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(effect))
             .Sum(relic => constants.RelicValue(effect, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel));
         float fromSets = tables.bootySetDatas!.Where(set => set.arEfcType.Contains(effect))
-            .Sum(set => constants.RelicValue(effect, set.BaseStar, set.Proper, 1));
+            .Sum(set => constants.RelicValue(effect, set.BaseStar, set.Proper, ilevel: 1));
         float ofBestHero = heroes.Max(hero => AbilityOf(hero, ownEffect) + RoleBonusOf(hero));
         float highest = ofBestHero + fromHeroes + fromRelics + fromSets;
         const float rounding = 0.001f;
@@ -189,8 +190,8 @@ partial class TableCheck
             Require(passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
         bool restartsInFights = partnerSkill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
         if (restartsInFights)
-            Require(partnerSkill.ReuseTime <= UsualFight, place,
-                $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
+            Require(partnerSkill.ReuseTime <= MedianFightSeconds, place,
+                $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {MedianFightSeconds} s");
     }
 
     void CheckEnemies()

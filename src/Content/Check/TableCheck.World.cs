@@ -80,7 +80,9 @@ partial class TableCheck
             var quest = tables.questDatas[i];
             string place = $"QuestData {quest.ID}";
             Require(quest.ID == i, place, $"errands open in the order of their numbers, so this one must have the number {i}");
-            Require(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle must take a second or more, the reward must be 6 or more to grow, and every errand needs a price");
+            Require(quest.RewardTime >= 1, place, "a cycle must take a second or more");
+            Require(quest.BaseReward >= 6, place, "the reward must be 6 or more to grow"); // a level adds the reward / QUEST_RewConst (5.2), rounded down
+            Require(quest.BasePrice > 0, place, "every errand needs a price");
             RequireText(place, quest.Name);
         }
     }
@@ -100,7 +102,8 @@ partial class TableCheck
 
     void CheckRelics()
     {
-        // All other effects are a hero's own stats, or nothing reads them. From the tenth day on IncPrimeDg adds at most 2 % to the strength in dungeons.
+        // Whether an effect changes anything in a relic. Those that are missing here are a hero's own stats, or nothing reads them. IncPrimeDg is left out
+        // because from the tenth day on it adds at most 2 % to the strength in dungeons.
         static bool Works(int effect) => effect
             is -1 // none
             or (>= Global.EFC_IndexIncQGold and <= Global.EFC_IndexDecCPrice and not Global.EFC_IndexIncPrimeDg)
@@ -123,8 +126,8 @@ partial class TableCheck
                 Require(Works(effect), place, $"effect {effect} does nothing in a relic");
                 Require(effect < 0 || FirstBonus(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
             }
-            // Each level adds the first bonus divided by this constant. Less than a whole percent can be lost by rounding.
-            Require(relic.arEfcType.Max(FirstBonus) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
+            double addedByLevel = relic.arEfcType.Max(FirstBonus) / constants.F_BootyEfcConst1; // in percent; the game rounds bonuses down to whole ones
+            Require(addedByLevel >= 1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             RequireText(place, relic.Name);
 
             // Bonus of the first level, rounded down to whole percent as in the game.
@@ -175,7 +178,7 @@ partial class TableCheck
         foreach (var reward in TimedModes.ArenaRewards())
         {
             foreach (var goods in reward.Rewards)
-                CheckReward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, ByMail);
+                CheckReward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, allowed: ByMail);
         }
     }
 
@@ -190,7 +193,7 @@ partial class TableCheck
             if (banner.MoveType == Global.MOVE_ATTENDSP)
                 Require(banner.Rewards?.items?.Length == 8, place, "the record of the special attendance must have eight entries: seven gifts, and a last one that isn't used");
             foreach (var goods in banner.Rewards?.items ?? [])
-                CheckReward(place, goods.dataId, goods.dataLv2, ByMail); // dataLv2 is their number
+                CheckReward(place, goods.dataId, goods.dataLv2, allowed: ByMail); // dataLv2 is their number
         }
         foreach (var month in TimedModes.MonthEvents())
         {
@@ -205,6 +208,6 @@ partial class TableCheck
             Require(tables.shopDatas!.Any(item => item.ID == row.ID) && row.Goods > 0, $"MonthEventItemData {row.ID}", "the shop has no such row, or no goods come with it");
         RequireAscending("MonthEventRewardData", TimedModes.MonthEventRewards(), step => step.CondPoint);
         foreach (var step in TimedModes.MonthEventRewards())
-            CheckReward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, WithPicture);
+            CheckReward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, allowed: WithPicture);
     }
 }
