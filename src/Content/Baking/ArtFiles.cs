@@ -115,7 +115,7 @@ public static class ArtFiles
         new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, scale: 2.6f, detail: 1.25f)) { Recipe = who, Sources = ArtSources.Figures },
         new($"info/{path}", () =>
         [
-            .. HomeFigures.Bake($"{path}_SkeletonData", who, scale: 1.7f, detail: 1.25f, "idle"),
+            .. HomeFigures.Bake($"{path}_SkeletonData", who, scale: 1.7f, detail: 1.25f, clips: "idle"),
             ItemOf(new("bg", 688, 480, canvas => new Scene(who.Home, Hour.Dusk) { Light = who.Accent }.Draw(canvas, 688, 480))),
         ]),
         SinglePicture($"illust/{path}", Illustration(who)),

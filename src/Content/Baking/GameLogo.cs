@@ -26,7 +26,7 @@ public static class GameLogo
         var lettersWidth = Letters.Sum(letter => letter.Next);
         var scale = width / lettersWidth;
         using var word = new SKPathBuilder();
-        var x = 0f;
+        var letterX = 0f;
         foreach (var (svg, next) in Letters)
         {
             using var letter = SKPath.ParseSvgPathData(svg);
@@ -39,7 +39,7 @@ public static class GameLogo
                     case SKPathVerb.Line: AddEdge(points[0], points[1]); break;
                     case SKPathVerb.Close: word.Close(); break;
                 }
-            x += next;
+            letterX += next;
         }
         var path = word.Detach();
         path.FillType = SKPathFillType.EvenOdd;
@@ -55,7 +55,7 @@ public static class GameLogo
         // Bends the word: its lower edge follows a shallow arc, and the outer letters are taller.
         SKPoint Bent(SKPoint p)
         {
-            var side = (x + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
+            var side = (letterX + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
             var y = p.Y * scale * 1.22f * (1 + 0.3f * side * side);
             var rise = 6 * side * side; // of the arc, towards both ends
             return new(middle + side * width / 2, top + y - rise);

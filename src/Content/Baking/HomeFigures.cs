@@ -6,7 +6,7 @@ namespace Content.Baking;
 
 /// <summary>
 /// Bakes the large figures of the home screen. Whole frames of them would take too much memory, so each part is baked once, and each
-/// frame stores where the puppet's joints move it. Outlines come first, then all parts, as when the puppet draws itself.
+/// frame stores where the puppet's bones move it. Outlines come first, then all parts, as when the puppet draws itself.
 /// </summary>
 static class HomeFigures
 {
@@ -23,8 +23,8 @@ static class HomeFigures
 
     const float LineWidth = 0.95f;
 
-    /// <summary>The lowest layer of the head, whose parts change with the mood. See <see cref="CharacterArt"/>.</summary>
-    const int HeadLayer = 29;
+    /// <summary>The lowest layer of the head, whose parts change with the mood.</summary>
+    const int HeadLayer = CharacterArt.EarsLayer;
 
     /// <param name="scale">Units of the screen for a unit of the puppet.</param>
     /// <param name="clips">Names of <see cref="HomeClips"/>; all if none are given.</param>
@@ -33,19 +33,20 @@ static class HomeFigures
         var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true);
         var rest = Postures.Of(who);
         var transformsAtRest = puppet.Transforms(rest);
-        var sun = Sun with { Head = -puppet.Find("Skull", rest).Y };
+        var sun = Sun with { HeadAboveFeet = -puppet.Find("Skull", rest).Y };
         Dictionary<(int Group, bool IsOutline, Mood? Mood), int> pictureNumbers = [];
         List<Picture> pictures = [];
         SKImage? rim = null;
         Lock rimLock = new();
 
         var groups = GroupsByBone(puppet.Parts).ToArray();
-        // Each row adds the pictures that it is the first to need.
-        var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name))
-            .Select(clip => RowOf(clip.Name, clip.Movement)).ToArray();
+        List<Figure.ClipRow> rows = [];
+        foreach (var (clip, movement) in HomeClips.All)
+            if (clips.Length == 0 || clips.Contains(clip))
+                rows.Add(RowOf(clip, movement)); // also adds the clip's pictures, except those that an earlier clip has added
         var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
         var (atlas, pages) = AtlasBaker.Pack(pictures, baked, detail);
-        return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, rows), pages);
+        return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. rows]), pages);
 
         Figure.ClipRow RowOf(string name, Movement movement)
         {
@@ -65,8 +66,8 @@ static class HomeFigures
         // Change of a bone since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
         float[]? ChangeOf(SKMatrix atRest, SKMatrix now)
         {
-            atRest.TryInvert(out var toRest);
-            var change = now.PreConcat(toRest);
+            atRest.TryInvert(out var toBone);
+            var change = now.PreConcat(toBone);
             float[] matrix = [change.ScaleX, change.SkewX, change.TransX * scale, change.SkewY, change.ScaleY, change.TransY * scale];
             return change.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
         }

@@ -12,7 +12,7 @@ static class UnitBaker
     internal const float Scale = 0.42f;
 
     /// <summary>Bounds of all that a unit draws, relative to its feet.</summary>
-    static readonly SKRect Bounds = new(-150, -170, 150, 30);
+    internal static readonly SKRect Bounds = new(-150, -170, 150, 30);
 
     /// <param name="hits">Hits of one attack.</param>
     public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int hits = 1)

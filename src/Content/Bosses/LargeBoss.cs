@@ -1,7 +1,6 @@
 using Content.Art;
 using Content.Baking;
 using Engine;
-using SkiaSharp;
 
 namespace Content.Bosses;
 
@@ -11,20 +10,14 @@ namespace Content.Bosses;
 /// </summary>
 static class LargeBoss
 {
-    /// <summary>Units of the screen for a unit of the puppet, as in battles.</summary>
-    const float Scale = 0.42f;
-
     /// <summary>Pixels for a unit of the screen.</summary>
     const float Detail = 5;
 
     /// <summary>Light from behind on the left. Figures are baked looking to the right; the game mirrors the boss, so that it looks to the left.</summary>
     static readonly FigureLight Blaze = new(Edge: Palette.C(0xFFF0B0), Shade: Palette.C(0xB070B0), Air: Palette.C(0xFFE6DC), Side: -1) { Width = 1.9f };
 
-    /// <summary>Bounds of all that a boss draws, relative to its feet.</summary>
-    static readonly SKRect Bounds = new(-150, -170, 150, 30);
-
     public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who)
-        => FigureBaker.Bake(name, Bounds, Detail, [Clip(who, Act.Idle, framesASecond: 9), Clip(who, Act.Attack, framesASecond: 12)]);
+        => FigureBaker.Bake(name, UnitBaker.Bounds, Detail, [Clip(who, Act.Idle, framesASecond: 9), Clip(who, Act.Attack, framesASecond: 12)]);
 
     static Movie Clip(MonsterRecipe who, Act act, float framesASecond)
     {
@@ -32,7 +25,7 @@ static class LargeBoss
         var movement = MonsterClips.MovementOf(who, act);
         return new(act.ToString(), movement.Seconds, movement.Loops, (canvas, t) =>
         {
-            canvas.Scale(Scale);
+            canvas.Scale(UnitBaker.Scale);
             Blaze.Draw(canvas, puppet, MonsterClips.Sample(who, act, t), line: 1.5f);
         })
         { FramesASecond = framesASecond };

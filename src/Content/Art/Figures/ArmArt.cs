@@ -79,8 +79,12 @@ public static class ArmArt
     static void DrawCreases(CelPainter cel, SKPath sleeve, SKPoint elbow, float thick, float bend)
     {
         var innerSide = bend < 0 ? 1 : -1;
-        for (var i = -1; i <= 1; i++)
-            Cloth.Folds(cel, sleeve, (innerSide * 8 * thick, elbow.Y + i * 4.4f * thick, -innerSide * 2.5f * thick, elbow.Y + i * 6.5f * thick, 0.12f * innerSide));
+        float startX = innerSide * 8 * thick, endX = -innerSide * 2.5f * thick;
+        for (var i = -1; i <= 1; i++) // they fan out from the inner side
+        {
+            float startY = elbow.Y + i * 4.4f * thick, endY = elbow.Y + i * 6.5f * thick;
+            Cloth.Folds(cel, sleeve, (startX, startY, endX, endY, Bend: 0.12f * innerSide));
+        }
     }
 
     static SKPath FurCuff(SKPoint at, float size) => Shapes.Star(at.X, at.Y, size * 1.12f, size * 0.86f, points: 9, turn: 10, round: 2);

@@ -35,13 +35,13 @@ public sealed class CelPainter(SKCanvas canvas)
         var path = Fit(source);
         if (OutlineOnly)
         {
-            canvas.Line(path, OuterWidth * 2, Palette.Ink);
+            canvas.Line(path, OuterWidth * 2, Palette.Ink); // the part will cover the inner half
             return;
         }
         canvas.Save();
         if (joint is not null)
             canvas.ClipPath(Fit(joint), SKClipOperation.Difference, antialias: true);
-        canvas.Line(path, LineWidth * 2, color.Line());
+        canvas.Line(path, LineWidth * 2, color.Line()); // the fill will cover the inner half
         canvas.Restore();
         var box = path.Bounds;
         if (GradientOf(box, color, lowerColor) is { } gradient)
@@ -54,8 +54,8 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);
         if (depth > 0)
-            DrawCrescent(path, KeyLight, depth, shadow);
-        DrawCrescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
+            DrawCrescent(path, KeyLight, isLitSide: false, depth, shadow);
+        DrawCrescent(path, RimLight, isLitSide: true, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
         canvas.Restore();
     }
 
@@ -128,12 +128,12 @@ public sealed class CelPainter(SKCanvas canvas)
             SKShaderTileMode.Clamp);
     }
 
-    /// <summary>Draws the shadow of the key light, or the bright edge of the rim light, along one side of the path.</summary>
+    /// <summary>Colours one side of the path: the one that faces the light, or the opposite one, which is in shadow.</summary>
     /// <remarks>The canvas must be clipped to the path.</remarks>
-    void DrawCrescent(SKPath path, SKPoint light, float depth, SKColor color)
+    void DrawCrescent(SKPath path, SKPoint light, bool isLitSide, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);
-        var shift = light == RimLight ? -depth : depth; // the side from which the path moves away is coloured
+        var shift = isLitSide ? -depth : depth; // the path moves away from the side that is coloured
         canvas.Save();
         using var moved = new SKPath(path);
         moved.Offset(toLight.X * shift, toLight.Y * shift);

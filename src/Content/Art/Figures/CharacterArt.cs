@@ -5,13 +5,16 @@ namespace Content.Art;
 /// <summary>
 /// Builds the puppet of a character: its bones, and the parts that hang on them. Names that end with Near are the arm and leg on the left of the
 /// picture, in front of the body; Lead are those on the right, behind it. The leading hand holds the weapon, the near one the shield. Fore is a
-/// forearm. Of the layers, those below -10 lie behind the body, 10 to 12 are the clothes, 24 to 28 what is held or hangs before them, and 29 to 32
-/// the head.
+/// forearm. Of the layers, those below -10 lie behind the body, 10 to 12 are the clothes, 24 to 28 what is held or hangs before them, and those from
+/// <see cref="EarsLayer"/> on the head.
 /// </summary>
 public static class CharacterArt
 {
     /// <summary>Lengths of the limbs, before they are multiplied by the proportions.</summary>
     const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
+
+    /// <summary>Layers of the head, from the lowest to the highest, and of the light of a hit. Horns are in the layer of ears.</summary>
+    internal const int EarsLayer = 29, FaceLayer = 30, HairLayer = 31, HatLayer = 32, StrikeLayer = 40;
 
     /// <param name="proportions">Those of battles if not given.</param>
     /// <param name="isLarge">Whether the figure is that of portraits and the home screen. It wears a heavy gun on its back.</param>
@@ -80,7 +83,7 @@ public static class CharacterArt
             Add("HandLead", weaponLayer, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
         AddArm("Lead", 7);
         Add("HandLead", fistLayer, ArmArt.DrawFist, wide: proportions.Thick, high: proportions.Thick);
-        puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
+        puppet.Add("HandLead", StrikeLayer, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, TorsoArt.DrawTorso, wide: proportions.Wide, high: proportions.Torso);
         // gowns and tailcoats grow only with the legs, so that their hems end above the ground
         var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + proportions.Hips) / 2;
@@ -93,15 +96,15 @@ public static class CharacterArt
         Add("Torso", isCollarOnTop ? nearArmLayer : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso); // drawn after the arm, as it is added later
         if (who.Shield)
             Add("HandNear", 28, WeaponArt.DrawShield, wide: proportions.Gear, high: proportions.Gear);
-        puppet.Add("Skull", 30, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));
-        Add("Skull", 31, HairArt.DrawFront);
-        puppet.Add("Skull", 31, (cel, pose) =>
+        puppet.Add("Skull", FaceLayer, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));
+        Add("Skull", HairLayer, HairArt.DrawFront);
+        puppet.Add("Skull", HairLayer, (cel, pose) =>
         {
             FaceArt.DrawBrows(cel, who, pose.Mood);
             BeardArt.DrawFaceWear(cel, who);
         });
         var growsOnHead = who.HeadWear is HeadWear.CatEars or HeadWear.FoxEars or HeadWear.BunnyEars or HeadWear.Horns or HeadWear.Antlers;
-        Add("Skull", growsOnHead ? 29 : 32, HeadWearArt.Draw); // ears and horns lie below the hair, hats above it
+        Add("Skull", growsOnHead ? EarsLayer : HatLayer, HeadWearArt.Draw); // ears and horns lie below the hair, hats above it
         return puppet;
     }
 }

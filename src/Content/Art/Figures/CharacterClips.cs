@@ -2,7 +2,10 @@ using static Content.Art.KeyFrame;
 
 namespace Content.Art;
 
-/// <summary>The stance for each weapon, and the eight clips of every character. Negative angles turn a hanging limb forwards.</summary>
+/// <summary>
+/// The stance for each weapon, and the eight clips of every character. Each J(bone, angle, x, y, wide, high) turns, moves and stretches a bone. Negative
+/// angles turn a hanging limb forwards.
+/// </summary>
 public static class CharacterClips
 {
     internal static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Slung", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead",

@@ -16,8 +16,8 @@ public static class FaceArt
     });
 
     /// <summary>
-    /// Size and place of the eyes, and how much lower than drawn the mouth is. With age the eyes get smaller and sit higher, which shows it better
-    /// than wrinkles.
+    /// Size and place of the eyes, and the distance by which the mouth is moved down. With age the eyes get smaller and sit higher, which shows the age
+    /// better than wrinkles do.
     /// </summary>
     static (float EyeWidth, float EyeHeight, float EyeY, float MouthY) EyesAndMouthOf(CharacterRecipe who) => who.Age switch
     {

@@ -19,16 +19,19 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
     /// <summary>Width of the bright edge.</summary>
     public float Width { get; init; } = 2.6f;
 
-    /// <summary>Height of the head. The figure gets darker only below it, so that the face of a child is as bright as all others.</summary>
-    public float Head { get; init; } = 300;
+    /// <summary>
+    /// Height of the head's middle above the feet. The figure gets darker only below it, so that the face of a child is as bright as all others.
+    /// </summary>
+    public float HeadAboveFeet { get; init; } = 300;
 
-    /// <summary>Distance of a part from what lies below it, by which its shadow is moved. See <see cref="CharacterArt"/> for the layers.</summary>
+    /// <summary>Distance of a part from what lies below it, by which its shadow is moved.</summary>
     static float Distance(Part part) => part.Layer switch
     {
-        30 => 9, // the head
-        32 => 7, // hats
-        31 => 0, // the fringe, whose shadow the face already has
-        29 or 40 or < -10 => 0, // ears, light of a hit, and what lies behind the body
+        CharacterArt.FaceLayer => 9,
+        CharacterArt.HatLayer => 7,
+        CharacterArt.HairLayer => 0, // the face already has the shadow of the fringe
+        CharacterArt.EarsLayer or CharacterArt.StrikeLayer => 0,
+        < -10 => 0, // what lies behind the body
         _ => 5,
     };
 
@@ -52,6 +55,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         canvas.Save();
         canvas.ClipRect(drawnParts.CullRect); // PERF: a layer as large as the figure would take longer than all else
         canvas.SaveLayer(drawnParts.CullRect, null);
+        // Parts throw shadows only on those drawn before them, so the ones drawn before all of `parts` are skipped.
         foreach (var part in puppet.Parts.SkipWhile(part => !parts.Contains(part)))
         {
             using var picture = Record([part]);
@@ -62,7 +66,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
                 canvas.DrawPicture(picture);
         }
         // the figure gets darker from the head to the feet
-        canvas.Fill(Area, Paints.Down(new(0, -Head, 1, 0), Air, Air.Mix(Shade, 0.35f), Shade.Mix(Palette.Violet, 0.25f)), SKBlendMode.Multiply);
+        canvas.Fill(Area, Paints.Down(new(0, -HeadAboveFeet, 1, 0), Air, Air.Mix(Shade, 0.35f), Shade.Mix(Palette.Violet, 0.25f)), SKBlendMode.Multiply);
         canvas.Save();
         canvas.ResetMatrix();
         canvas.DrawImage(rim, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), screen);

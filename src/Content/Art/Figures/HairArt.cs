@@ -10,7 +10,9 @@ public static class HairArt
     const string Crown = "M-50 12 C-57 -22 -38 -57 0 -57 C37 -57 56 -26 49 10";
     const string SpikyCrown = "M-50 12 C-55 2 -56 -12 -53 -24 Q-60 -31 -64 -42 Q-54 -40 -46 -42 Q-48 -56 -44 -66 Q-34 -60 -26 -55 Q-20 -70 -8 -79 Q-4 -66 4 -58 Q16 -70 30 -72 Q27 -60 32 -48 Q44 -52 56 -48 Q50 -40 49 -28 C53 -14 50 0 49 10";
 
-    /// <summary>Outline of the hair that covers the skull and falls over the forehead.</summary>
+    /// <summary>
+    /// Outline of the hair that covers the skull and falls over the forehead. The numbers are x and y of each tip and notch of the locks, from right to left.
+    /// </summary>
     public static SKPath Front(Fringe fringe) => fringe switch
     {
         Fringe.Blunt => Shapes.Fringe(Crown, 45, 50, 38, -6, 28, -9, 25, -15, 11, -8, 8, -15, -8, -8, -11, -15, -26, -8, -34, -10, -45, 54, -50, 12),

@@ -4,7 +4,7 @@ namespace Content.Art;
 
 /// <summary>
 /// Clips of the large figure at home: a quiet one, and four moods as answers to a touch.
-/// Elbows and knees keep their angle in them, since each part is baked only once.
+/// Each J(bone, angle, x, y, wide, high) turns, moves and stretches a bone. Elbows and knees keep their angle, since each part is baked only once.
 /// </summary>
 static class HomeClips
 {

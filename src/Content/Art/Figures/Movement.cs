@@ -2,12 +2,13 @@ using Engine;
 
 namespace Content.Art;
 
+/// <summary>The clips of a unit. Ceremony is the cheering after a victory.</summary>
 public enum Act { Idle, Run, Attack, Damage, Die, Skill, Stun, Ceremony }
 
-/// <summary>Turns of the joints at a time of a clip, from 0 to 1. Joints without a turn are at rest.</summary>
+/// <summary>Turns of the bones at a time of a clip, from 0 to 1. Bones without a turn are at rest.</summary>
 public sealed record KeyFrame(float At, params (string Bone, Turn Turn)[] Turns)
 {
-    /// <summary>The turn of a joint. The name is short because the tables of clips consist of these.</summary>
+    /// <summary>The turn of a bone at its joint. The name is short because the tables of clips consist of these.</summary>
     public static (string Bone, Turn Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1)
         => (bone, new(angle, x, y, wide, high));
 }
@@ -15,7 +16,7 @@ public sealed record KeyFrame(float At, params (string Bone, Turn Turn)[] Turns)
 /// <summary>A clip. Its turns are added to the stance of the figure.</summary>
 public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFrame[] Keys)
 {
-    /// <summary>Time from 0 to 1 at which the hit lands or the shot is fired.</summary>
+    /// <summary>Time from 0 to 1 at which the hit lands or the shot is fired; 0 if the clip has neither.</summary>
     public float Hit { get; init; }
     /// <summary>Time from 0 to 1 at which the figure begins to fade out.</summary>
     public float FadesFrom { get; init; } = 1;

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>
-/// A joint in the tree of bones. <paramref name="X"/> and <paramref name="Y"/> are its position relative to the parent. A free joint moves, but
+/// A bone of a puppet. <paramref name="X"/> and <paramref name="Y"/> are the position of its joint relative to the parent's. A free bone moves, but
 /// doesn't turn, with its parent. <paramref name="Wide"/> and <paramref name="High"/> stretch everything that hangs on it.
 /// </summary>
 public sealed record Bone(string Name, string? Parent, float X, float Y, bool Free = false, float Wide = 1, float High = 1);
 
-/// <summary>Change of a joint from its rest: rotation in degrees (clockwise), offset, and stretch.</summary>
+/// <summary>Change of a bone from its rest: rotation in degrees (clockwise), offset, and stretch.</summary>
 public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, float Wide = 1, float High = 1)
 {
     public static readonly Turn Rest = new(0); // new() would set the stretch to 0
@@ -21,7 +21,7 @@ public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, fl
 
 public enum Mood { Calm, Smile, Fierce, Hurt, Dizzy, Joy, Asleep, Shy, Blink }
 
-/// <summary>A figure at one moment: the turns of its joints, and its face.</summary>
+/// <summary>A figure at one moment: the turns of its bones, and its face.</summary>
 public sealed class Pose
 {
     readonly Dictionary<string, Turn> turns = [];
@@ -32,7 +32,7 @@ public sealed class Pose
     /// <summary>1 at the moment of the hit, then fading to 0.</summary>
     public float Strike { get; set; }
     /// <summary>
-    /// Poses of one figure look the same if their keys are equal. All poses of a figure set the same joints in the same order, so the key has only the values.
+    /// Poses of one figure look the same if their keys are equal. All poses of a figure set the same bones in the same order, so the key has only the values.
     /// </summary>
     public string Key
     {

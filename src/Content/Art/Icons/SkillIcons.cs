@@ -132,7 +132,7 @@ static class SkillIcons
     };
 
     /// <summary>Icons of the player's lantern skills, in their order.</summary>
-    public static readonly IconArt[] Operator =
+    public static readonly IconArt[] LanternSkills =
     [
         Skill(IconMaterial.Water, LanternSkillIcons.Owl),
         Skill(IconMaterial.Fire, LanternSkillIcons.Cellar),
@@ -145,5 +145,5 @@ static class SkillIcons
     ];
 
     /// <summary>An empty place for a lantern skill.</summary>
-    public static readonly IconArt NoOperator = Skill(IconMaterial.Night);
+    public static readonly IconArt EmptyLanternSkill = Skill(IconMaterial.Night);
 }

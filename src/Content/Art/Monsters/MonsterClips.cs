@@ -2,7 +2,9 @@ using static Content.Art.KeyFrame;
 
 namespace Content.Art;
 
-/// <summary>Clips of the five gaits. Squash and stretch make the monsters look heavy.</summary>
+/// <summary>
+/// Clips of the five gaits. Each J(bone, angle, x, y, wide, high) turns, moves and stretches a bone. Squash and stretch make the monsters look heavy.
+/// </summary>
 public static class MonsterClips
 {
     static readonly string[] Bones = ["Root", "Body", "Face", "Crest", "Tail", "LimbNear", "LimbLead", "FootNear", "FootLead", "WingNear", "WingLead"];

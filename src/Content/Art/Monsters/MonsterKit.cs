@@ -32,7 +32,7 @@ public sealed class MonsterKit
         (puppet, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
 
     /// <summary>
-    /// Adds the joints. Limbs and feet come in pairs, <c>Near</c> on the left of the picture and <c>Lead</c> on the right. Arms, wings and fins
+    /// Adds the bones. Limbs and feet come in pairs, <c>Near</c> on the left of the picture and <c>Lead</c> on the right. Arms, wings and fins
     /// are limbs.
     /// </summary>
     public void AddBones(SKPoint face, SKPoint limb = default, SKPoint foot = default, SKPoint crest = default, SKPoint tail = default)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>A land with people and things in front of it, for banners, story pictures and the background of a hero's page.</summary>
-/// <param name="People">Names of characters, where they stand (shares of the width) and how large they are.</param>
+/// <param name="People">Names of characters, where they stand (shares of the width), and their size: at 1 the part above the waist fills the height.</param>
 sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Size)[] People)
 {
     /// <summary>Icons: x and y as shares of the picture, size as a share of its height.</summary>
@@ -29,10 +29,18 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         canvas.DrawLimelight(area, focusX, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.DrawRays(canvas, focusX, height * 0.45f, MathF.Max(width, height), count: 14, SKColors.White.Fade(0.1f));
         var personHeight = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
-        foreach (var (who, x, size) in People) // the lower edge cuts all of them near the waist, however large they are
-            PortraitArt.DrawFigure(canvas, Characters.Named(who), x: x * width, y: height * 1.02f - personHeight * 0.58f * size, scale: size * personHeight / 170);
-        foreach (var (art, x, y, size) in Things) // icons are drawn 100 units large
-            canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
+        foreach (var (who, x, size) in People)
+        {
+            var personScale = size * personHeight / 170; // a person is 170 units high from the hair to the waist
+            var waistY = height * 1.02f; // the lower edge cuts everybody near the waist, however large
+            var skullY = waistY - personHeight * 0.58f * size; // 0.58 of the height are below the middle of the skull
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, skullY, personScale);
+        }
+        foreach (var (art, x, y, size) in Things)
+        {
+            var iconSize = size * height;
+            canvas.At(x * width - iconSize / 2, y * height - iconSize / 2, iconSize / 100, () => art(canvas)); // icons are drawn 100 units large
+        }
         if (HasRoomForTitle)
             canvas.Fill(area, Paints.Across(area, Palette.Ink.Fade(0.85f), Palette.Ink.Fade(0.4f), Palette.Ink.Fade(0), Palette.Ink.Fade(0)));
         var lowerEdge = new SKRect(0, height * 0.7f, width, height);

@@ -82,12 +82,12 @@ static class SceneSprites
         ["img_def"] = Symbol(Kind.Shield, IconMaterial.Copper, 88),
         ["img_def2"] = Symbol(Kind.Shield, IconMaterial.Violet, 88),
     }.Select(icon => Picture.Of(icon.Key, icon.Value))
-    .Concat(SkillIcons.Operator.Index().SelectMany(skill => new[]
+    .Concat(SkillIcons.LanternSkills.Index().SelectMany(skill => new[]
     {
         Picture.Of($"icon_ps{skill.Index:00}", skill.Item, 92, 92),
-        Picture.Of(skill.Index == 0 ? "btn_operskill" : $"btn_operskill{skill.Index:00}", skill.Item, 92, 92),
+        Picture.Of(skill.Index == 0 ? "btn_operskill" : $"btn_operskill{skill.Index:00}", skill.Item, 92, 92), // given names
     }))
-    .Append(Picture.Of("btn_operskill_e", SkillIcons.NoOperator, 92, 92));
+    .Append(Picture.Of("btn_operskill_e", SkillIcons.EmptyLanternSkill, 92, 92));
 
     /// <summary>The faint outline of the item that belongs into an empty slot.</summary>
     static IconArt EmptySlot(Kind kind) => canvas =>

@@ -89,8 +89,8 @@ static class SceneryPictures
     public static IEnumerable<Picture> PackBanner(int pack)
         => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(timePack => timePack.Pack == pack).Scene)];
 
-    /// <summary>The lands as hexagons on the map. The grey one is for lands that aren't reached yet.</summary>
-    public static IEnumerable<Picture> Maps => [.. EachLand(i => LandIcon($"{i}", i)), LandIcon("gray", land: 7, isReached: false)];
+    /// <summary>The lands as hexagons on the map. The grey one, which shows the last land, is for lands that don't exist yet.</summary>
+    public static IEnumerable<Picture> Maps => [.. EachLand(i => LandIcon($"{i}", i)), LandIcon("gray", land: Lands.Campaign.Length - 1, isReached: false)];
 
     public static IEnumerable<Picture> StoryIcons => EachLand(i => LandIcon($"{i}", i)).Concat(EachLand(i => LandIcon($"gray{i}", i, isReached: false)));
 
