@@ -46,8 +46,7 @@ public sealed partial class MainMgr
         var isSaveFileNewer = false;
         yield return RunWithProgress(DataMgr.LoadPlayData(state, ignoresSaveFile: false, isNewer => isSaveFileNewer = isNewer), progress: 0.04f);
         SavedUser.IsLinked = SettingsMgr.IsLinked;
-        var userCode = DataMgr.diubf ?? "";
-        Services.Attribution.SetUser(userCode);
+        Services.Attribution.SetUser(DataMgr.PlayerCode);
         yield return SvGetCharAchAll();
         if (isSaveFileNewer && !bError)
         {

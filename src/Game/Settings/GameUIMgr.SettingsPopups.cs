@@ -24,13 +24,15 @@ public partial class GameUIMgr
     public Popup goPopupQuit
         => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
-    /// <summary>Marks the button of the settings while the player has to repeat the attendance check himself.</summary>
+    /// <summary>Marks the button of the settings while <see cref="btnSettingAttendSelf"/> is shown there.</summary>
     public readonly Badge goSettingBadge = CornerBadge();
 
     /// <summary>Marks <see cref="btnSettingAttendSelf"/>.</summary>
     public readonly Badge goAttendSelfBadge = CornerBadge();
 
-    /// <summary>Repeats the attendance check. It covers the usual button of the attendance while it is needed.</summary>
+    /// <summary>
+    /// Repeats the attendance check when the server has gone back to an older state. Until the check has passed it covers the usual button of the attendance.
+    /// </summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
     // Each shows or hides its mark together with the button.

@@ -25,8 +25,7 @@ static class InfoPages
         new SettingsRow("menu_shop", "email_iap", Manager.ContactIAP),
         new SettingsRow("menu_star", "email_opinion", Manager.ContactOpinion),
         new SettingsRow("menu_mail", "email_etc", Manager.ContactEtc),
-        // The player's code.
-        new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
+        new Label { Height = 26, Text = DataMgr.PlayerCode, Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
     ]);
 
     public static Window BuildCredit(GameUIMgr ui)

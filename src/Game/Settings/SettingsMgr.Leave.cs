@@ -39,7 +39,7 @@ public partial class SettingsMgr
             return;
         if (inputDelete.Text == LocalizationText.GetText("delete_text"))
         {
-            SavedUser.NoteDeletion(DataMgr.diubf ?? "");
+            SavedUser.NoteDeletion(DataMgr.PlayerCode); // if the reply gets lost, the next start learns from it whether the account was deleted
             Run(SvPostDeleteAccount());
         }
         else

@@ -21,10 +21,10 @@ public partial class SettingsMgr
     static void Contact(string kind, string key)
     {
         var (graphics, driver, shaders) = Device.Graphics;
-        var (playerId, advertisingId) = (DataMgr.diubf, DataMgr.didaafdi);
+        var advertisingId = DataMgr.didaafdi;
         var body = LocalizationText.GetText(key + "_con",
-            DataMgr.playData.PlayerName, playerId, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors, Device.MemoryMegabytes,
-            graphics, driver, shaders, advertisingId, Global.GetGameVersion(), Global.I_GAME_VER);
+            DataMgr.playData.PlayerName, DataMgr.PlayerCode, Device.Model, Device.System, RuntimeInformation.ProcessArchitecture, Device.Processors,
+            Device.MemoryMegabytes, graphics, driver, shaders, advertisingId, Global.GetGameVersion(), Global.I_GAME_VER);
         if (!ExternalLinks.WriteMail(Settings.Current.ContactAddress, $"[{kind}] {LocalizationText.GetText(key)}", $"{body} {Global.HValue_OSType}"))
             Log.Message("FAILURE : Contact " + kind);
     }

@@ -46,7 +46,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
         if (!DataMgr.constData.ChatAvailable)
             return;
         curMgr = this;
-        strToken = DataMgr.diubf ?? "";
+        strToken = DataMgr.PlayerCode;
         ReadBlocks();
         iChannel = GetChannel();
         ShowState("chat_connecting");

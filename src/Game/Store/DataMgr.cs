@@ -46,6 +46,9 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>The player's user code. The letters of the name mean nothing.</summary>
     public static ref string? diubf => ref PlayerState.diubf;
 
+    /// <summary>The player's user code (<see cref="diubf"/>), or "" before he is loaded.</summary>
+    public static string PlayerCode => diubf ?? "";
+
     /// <summary>The manager of the save file in the present scene.</summary>
     public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }
 
