@@ -171,7 +171,7 @@ public partial class BootyMgr
     void ActionRefreshBootyAds()
     {
         ShowAdsButton(canAsk: false);
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH, igetrewtype: -1, strgetrewcnt: "1");
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_BOOTY_REFRESH, AdsMgr.ZN_BOOTY_REFRESH);
     }
 
     // AdsMgr calls one of the next two after the advertisement.

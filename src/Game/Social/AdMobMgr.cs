@@ -7,9 +7,6 @@ namespace Game;
 /// </summary>
 public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 {
-    /// <summary>The zone whose advertisement is also shown in zones that have none of their own.</summary>
-    const int SharedZone = AdsMgr.ADS_TYPE_FLY;
-
     /// <summary>The zones that keep an advertisement loaded: 1 to 19, and the four kinds of gifts that fly by.</summary>
     static readonly int[] ZonesWithOwnAd = [.. Enumerable.Range(1, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
 
@@ -58,7 +55,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     void LoadAd(int zone)
     {
         // Each kind of gift keeps an advertisement loaded, but for the network all gifts are the same unit.
-        var unit = zone >= AdsMgr.ADS_TYPE_FLY_GOLD ? SharedZone : zone;
+        var unit = zone >= AdsMgr.ADS_TYPE_FLY_GOLD ? AdsMgr.ADS_TYPE_FLY : zone;
         var ad = Services.Ads.Create($"rewarded{unit}");
         rewardBasedVideo[zone] = ad;
         ad.Happened += OnRewardVideo;
@@ -69,8 +66,8 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 
     bool IsLoaded(int zone) => rewardBasedVideo.GetValueOrDefault(zone) is { IsLoaded: true };
 
-    /// <summary>The zone whose advertisement this one shows.</summary>
-    static int AdZoneOf(int zone) => ZonesWithOwnAd.Contains(zone) ? zone : SharedZone;
+    /// <summary>The zone whose advertisement this one shows. Only <c>ADS_TYPE_ETC</c> has none of its own, and shows that of the gifts.</summary>
+    static int AdZoneOf(int zone) => ZonesWithOwnAd.Contains(zone) ? zone : AdsMgr.ADS_TYPE_FLY;
 
     /// <summary>Whether an advertisement is ready. If not, it is loaded for the next time.</summary>
     public static bool GetAdsAvailable(int itype)
@@ -85,7 +82,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     public void ShowRewardVideo(int itype)
     {
         if (!GetAdsAvailable(itype))
-            return;
+            return; // can't happen, as AdsMgr has just asked
         (B_PLAYING, B_CLOSE, B_REWARD) = (true, false, false);
         rewardBasedVideo[AdZoneOf(itype)].Show();
     }

@@ -39,11 +39,11 @@ public partial class AdsMgr : Node, IScreenMgr
     /// <param name="adstype">The advertising network, always <see cref="AD_AdMob"/>.</param>
     /// <param name="itype">The zone that offers it, one of <c>ADS_TYPE_...</c>.</param>
     /// <param name="zonename">Name of that zone in reports, one of <c>ZN_...</c>.</param>
-    /// <param name="igetrewtype">The kind of goods that it pays, for reports; -1 for none.</param>
+    /// <param name="igetrewtype">The kind of goods that it pays, for reports.</param>
     /// <param name="strgetrewcnt">The number of these goods, for reports. Without goods "1", for one advertisement.</param>
     /// <param name="irewindex1">Passed on to the feature's callbacks, like <paramref name="irewindex2"/>: for the shop the tab and the item.</param>
     public static void SShowRewardAds(
-        int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1 = 0, int irewindex2 = 0)
+        int adstype, int itype, string zonename, int igetrewtype = Global.TYPE_NONE, string strgetrewcnt = "1", int irewindex1 = 0, int irewindex2 = 0)
         => curMgr?.ShowRewardAds(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
 
     /// <summary>Whether an advertisement can be shown now. If none is ready, one is loaded for the next time.</summary>

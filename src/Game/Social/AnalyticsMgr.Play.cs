@@ -76,8 +76,8 @@ public static partial class AnalyticsMgr
     }
 
     /// <summary>
-    /// Groups of player levels. A rise is reported for each group that begins above the old level and ends above the new one. So the rise from level 1 to 2 is
-    /// reported for all four.
+    /// Groups of player levels. On purpose a rise is reported not only for the group that the player reaches, but for each that begins above the old level and
+    /// ends above the new one: the rise from level 1 to 2 for all four.
     /// </summary>
     static readonly (string Name, int From, int Until)[] LevelGroups =
         [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];

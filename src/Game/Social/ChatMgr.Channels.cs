@@ -25,7 +25,7 @@ public partial class ChatMgr
     /// <summary>The channel for all other languages.</summary>
     const int English = 1;
 
-    /// <summary>The channel that the player is in or wants to be in; -1 while the chat is off.</summary>
+    /// <summary>The channel that the player is in or wants to be in; -1 if the server offers no chat.</summary>
     int iChannel = -1;
 
     /// <summary>The channel for a language. For "zh" the region decides, too, as some regions use traditional characters.</summary>
@@ -63,7 +63,7 @@ public partial class ChatMgr
         if (bLoading)
             return;
         Panel.ShowChannels(iChannel);
-        Screen.CheckChatChannel();
+        Screen.CheckChatChannel(); // opens or closes the list
     }
 
     /// <summary>Leaves the present channel. <see cref="IChatListener.OnUnsubscribed"/> then enters the new one.</summary>

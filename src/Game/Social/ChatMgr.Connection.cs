@@ -24,7 +24,9 @@ public partial class ChatMgr
     /// <summary>Index of the region of the last connection, -1 before the first one.</summary>
     int iRegion = -1;
 
-    /// <summary>The player is in a channel and can write.</summary>
+    /// <summary>
+    /// The server has answered the request to enter the channel, even if it refused. <see cref="IChat.CanChat"/> tells whether the player is in it.
+    /// </summary>
     bool bConnect;
 
     /// <summary>A failed attempt to connect is repeated.</summary>
@@ -119,6 +121,10 @@ public partial class ChatMgr
         }
     }
 
+    /// <summary>
+    /// The game's own server only sends this after <see cref="BtnChannelChange"/>. The cases besides <see cref="bChangeChannel"/> are for services that
+    /// remove a player themselves.
+    /// </summary>
     void IChatListener.OnUnsubscribed(string[] channels)
     {
         Log.Message($"ChatUnsubscribed : {channels[0]} / {channels[^1]}");

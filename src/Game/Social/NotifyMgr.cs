@@ -23,7 +23,7 @@ public class NotifyMgr : Node, IScreenMgr
         (strTitle, strBody) = ReminderText;
     }
 
-    // SingleMgr plans the same notification. Each replaces the one before, so there is only one.
+    // SingleMgr plans the same notification, also for scenes without this manager. Each replaces the one before, so there is only one.
     protected override void OnPaused() => LocalPushMsgSet(pause: true);
     protected override void OnResumed() => LocalPushMsgSet(pause: false);
 

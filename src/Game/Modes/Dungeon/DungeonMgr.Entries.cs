@@ -82,7 +82,7 @@ public partial class DungeonMgr
     public void ActionDgCountAddAds()
     {
         listView.btnDgCountAddAds.IsEnabled = false;
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, igetrewtype: -1, strgetrewcnt: "1"); // an entry is no kind of goods
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN);
     }
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());

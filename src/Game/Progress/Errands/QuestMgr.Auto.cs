@@ -120,7 +120,7 @@ public partial class QuestMgr
     {
         bAutoQuestAds = false;
         ReInitQuestAuto();
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_AUTO_QUEST, AdsMgr.ZN_AUTO_QUEST, igetrewtype: -1, strgetrewcnt: "1");
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_AUTO_QUEST, AdsMgr.ZN_AUTO_QUEST);
     });
 
     void SuccQuestAutoAds()

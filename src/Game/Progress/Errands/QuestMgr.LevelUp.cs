@@ -73,7 +73,7 @@ public partial class QuestMgr
     {
         iCurQuestAds = Array.IndexOf(questItemList, item);
         ReInitItems();
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST, igetrewtype: -1, strgetrewcnt: "1");
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_OPEN_QUEST, AdsMgr.ZN_OPEN_QUEST);
     }
 
     void SuccOpenAds()
