@@ -15,7 +15,7 @@ public partial class ShopMgr
     }
 
     /// <summary>Called when the operator's level has risen. Marks the mailbox if parts of bought packs have arrived.</summary>
-    public static void SCheckLevelParts(int levelBefore)
+    public static void SCheckLevelPacks(int levelBefore)
     {
         var bought = DataMgr.ProductsOf(SHOP_TYPE_LIMIT).Where(pack => pack.BuyCount > 0);
         var levelsOfParts = bought.SelectMany(pack => PackRules.Levels.GetValueOrDefault(pack.SubType, []));

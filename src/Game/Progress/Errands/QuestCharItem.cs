@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero who could be sent on errands: his values, what he does now, and a small menu.</summary>
+/// <summary>A hero with his values, and a small menu to send him on errands. Only the gallery shows it: the game sends no heroes any more.</summary>
 public sealed class QuestCharItem : Panel
 {
     readonly QuestMgr questMgr;
@@ -10,8 +10,8 @@ public sealed class QuestCharItem : Panel
     readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold },
         rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
     readonly Button send, recall;
-    readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" },
-        onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
+    readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" }; // crossed swords
+    readonly Sprite onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
     readonly Node menu;
 
     /// <param name="index">The hero's index in the table.</param>

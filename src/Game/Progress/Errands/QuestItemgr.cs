@@ -35,8 +35,8 @@ public sealed class QuestItemgr
     public void SetAuto(bool bat)
     {
         bAuto = bat;
-        if (fRemainTime <= 0)
-            EndCycle(); // an errand that waits for the player starts at once when it is automated
+        if (bAuto && bReward)
+            ResetQuest(); // it has waited for the player
     }
 
     /// <summary>Changes the length of the cycle. If more time is left than the new length, the cycle starts again.</summary>

@@ -36,7 +36,7 @@ public partial class QuestMgr
     /// <summary>
     /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. It is 0.5 for the errand in the middle of the list. From
     /// there it changes faster than <c>next / count</c>, as the view reaches the ends of the list before the first and the last errand are in its middle.
-    /// The numbers in the formulas don't depend on the size of the view or of its rows.
+    /// The numbers don't depend on the size of the view or of its rows.
     /// </summary>
     internal static float PlaceOfNext(int next, int count)
     {
@@ -45,11 +45,13 @@ public partial class QuestMgr
         if (next >= count - 3)
             return 1;
         var fromMiddle = next - count / 2;
-        return fromMiddle switch
+        // The errand's share of a list with some more rows at each end, plus a shift away from the middle.
+        var (rowsAtEachEnd, shift) = fromMiddle switch
         {
-            < 0 => (fromMiddle / 3f + next + 3) / (count + 6),
-            > 0 => (fromMiddle / 5f + next + 1) / (count + 2),
-            _ => (next + 2f) / (count + 4),
+            < 0 => (3, fromMiddle / 3f),
+            > 0 => (1, fromMiddle / 5f),
+            _ => (2, 0f),
         };
+        return (shift + next + rowsAtEachEnd) / (count + 2 * rowsAtEachEnd);
     }
 }

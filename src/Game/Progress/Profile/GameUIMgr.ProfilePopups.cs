@@ -48,7 +48,7 @@ public partial class GameUIMgr
 
     public void OpenPopupOpInfoSub() => Show(goPopupOpInfoSub, then: () =>
     {
-        ReinMgr.SBtnTabDetailBootyPressed();
+        ReinMgr.SShowRelicTab();
         ReinMgr.SUpdateRelicBanner(); // so that it shows the same values as the window
     });
 

@@ -71,7 +71,7 @@ public sealed class ProfilePopup : Window
                                 Children =
                                 [
                                     LevelBonus("all_opsspd", SSpdMgr.Instance.GetAddOpAll), LevelBonus("all_cube", ReinPointMgr.Instance.GetAddOpAll),
-                                    LevelBonus("all_qgold", QGoldMgr.Instance.GetAddOpAll), LevelBonus("all_prime", AAtkMgr.Instance.GetAddOpAll), // the same for all stats
+                                    LevelBonus("all_qgold", QGoldMgr.Instance.GetAddOpAll), LevelBonus("all_prime", AAtkMgr.Instance.GetAddOpAll), // defence and health rise by the same share as attack
                                     LevelBonus("all_reinstage", ReinStageMgr.Instance.GetAddOpAll), LevelBonus("all_stage2", SRateMgr.Instance.GetAddOpAll, "+{0:0.0%}"),
                                 ],
                             },

@@ -48,8 +48,9 @@ public partial class ReinMgr
     {
         if (bLoading)
             return;
-        var isUnchanged = iCurIcon < 0 || iCurIcon == iSelectedIcon; // no icon is marked, or the one in use
-        if (isUnchanged)
+        var isNoneMarked = iCurIcon < 0;
+        var isMarkedInUse = iCurIcon == iSelectedIcon;
+        if (isNoneMarked || isMarkedInUse)
             GameUIMgr.curMgr?.ClosePopupPlayerIcon();
         else
             Run(SvPostChangeIcon(iCurIcon));
@@ -84,6 +85,7 @@ public partial class ReinMgr
             .Where(icon => icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK })
             .FirstOrDefault(icon => icon.BaseCond > won.BaseCond);
         screen.SetOpenPopupNewIcon();
-        screen.goPopupNewIcon.Window.Show(won, icons[Player.PlayerClass].Name, Player.OperatorLevel, next); // the ID of a class is also its index
+        var playerClass = icons[Player.PlayerClass]; // the ID of a class is also its index, and since the rebirth the player surely has one
+        screen.goPopupNewIcon.Window.Show(won, title: playerClass.Name, Player.OperatorLevel, next);
     }
 }

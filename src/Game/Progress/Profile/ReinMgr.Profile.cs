@@ -7,8 +7,9 @@ public partial class ReinMgr
 
     static void ReInitOpInfo()
     {
-        // A loaded player can have an icon that only the server's table contains.
-        (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(Player.PlayerIcon), KnownIcon(Player.PlayerClass));
+        // A loaded player can have an icon or a class that only the server's table contains.
+        Player.PlayerIcon = KnownRow(Player.PlayerIcon);
+        Player.PlayerClass = KnownRow(Player.PlayerClass);
         GameUIMgr.curMgr?.RenewPlayer();
     }
 

@@ -53,17 +53,18 @@ public sealed class RebirthPopup : Window
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
         var lastStageOfGame = DataMgr.worldDataList.Max(map => map.MaxStage);
-        var has100MoreStages = plan.World == player.CurWorldmap && player.Stage + 100 <= lastStageOfGame;
+        var staysInWorld = plan.World == player.CurWorldmap;
+        var has100MoreStages = player.Stage + 100 <= lastStageOfGame;
         currentHalf.Show(player.CurWorldmap);
         nextHalf.Show(plan.World);
         lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);
         nextStage.Text = LocalizationText.GetText("return_then", plan.Stage);
-        nextLand.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
+        nextLand.Text = staysInWorld ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
         hint.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
-            : !isFirst && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
+            : !isFirst && staysInWorld && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
             : "";
-        btnReinAds.Price.Text = $"+{rules.F_ReinAds:0%}";
+        btnReinAds.Price.Text = $"+{rules.F_ReinAds:0%}"; // an advertisement has no price, so its extra points stand there
         btnReinDia.Text = $"+{rules.F_ReinDia:0%}";
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true; // a failed advertisement may have left it disabled

@@ -26,7 +26,8 @@ public partial class ReinMgr
         var (levelBefore, bestBefore) = (Player.OperatorLevel, Player.StageBest);
         var isHighestRebirth = Player.Stage > Player.StageRein;
         newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items); // returns the icon that is new among them
-        (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
+        Player.PlayerIcon = KnownRow(reply.playData!.PlayerIcon);
+        Player.PlayerClass = KnownRow(reply.playData.PlayerClass);
         if (reply.playIndexBgDatas?.items is { } backgrounds)
             DataMgr.LoadIndexBgData(backgrounds);
 
@@ -69,9 +70,10 @@ public partial class ReinMgr
     }
 
     /// <summary>
-    /// Returns the icon's ID, which is its index in the table of icons. Returns 0 if the game's table doesn't have the icon, as the server's can be longer.
+    /// Returns the ID of an icon or a class, which is its index in the table that both share. Returns 0 if the game's table doesn't have this row, as the
+    /// server's can be longer.
     /// </summary>
-    static int KnownIcon(int icon) => DataMgr.opIconDataList?.ElementAtOrDefault(icon) == null ? 0 : icon;
+    static int KnownRow(int id) => DataMgr.opIconDataList?.ElementAtOrDefault(id) == null ? 0 : id;
 
     /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>
     static void MoveToWorld(int next)
@@ -102,6 +104,6 @@ public partial class ReinMgr
         AnalyticsMgr.EventRein();
         AnalyticsMgr.EventOpLevel(levelBefore, Player.OperatorLevel);
         IndexMgr.SSetReInitBg();
-        ShopMgr.SCheckLevelParts(levelBefore);
+        ShopMgr.SCheckLevelPacks(levelBefore);
     }
 }

@@ -36,7 +36,7 @@ public partial class ReinMgr
         bLoading = false;
     }
 
-    void Offer(int world, bool fromStage1, bool isClosable, int type = ReinPlan.Normal)
+    void OfferRebirth(int world, bool fromStage1, bool isClosable, int type = ReinPlan.Normal)
     {
         (iReinWorld, bReinOne, iReinType) = (world, fromStage1, type);
         if (isClosable)
@@ -81,7 +81,7 @@ public partial class ReinMgr
     void NextWorldmapPlay()
     {
         if (Player.CurWorldmap < DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear)
-            Offer(Player.CurWorldmap + 1, fromStage1: false, isClosable: false);
+            OfferRebirth(Player.CurWorldmap + 1, fromStage1: false, isClosable: false);
         else
             CurWorldmapPlay();
     }
@@ -90,7 +90,7 @@ public partial class ReinMgr
     void CurWorldmapPlay()
     {
         var hasWonLastWorld = Player.CurWorldmap >= DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear;
-        Offer(Player.CurWorldmap, fromStage1: false, isClosable: !hasWonLastWorld);
+        OfferRebirth(Player.CurWorldmap, fromStage1: false, isClosable: !hasWonLastWorld);
     }
 
     /// <summary>Opens the offer for the tutorial, whatever the stage.</summary>
@@ -98,7 +98,7 @@ public partial class ReinMgr
     {
         bTutoRein = true;
         // Closable, so that it closes with all other popups once the lesson is over. Until then the player sees no close mark.
-        Offer(Player.CurWorldmap, fromStage1: false, isClosable: true, ReinPlan.Tutorial);
+        OfferRebirth(Player.CurWorldmap, fromStage1: false, isClosable: true, ReinPlan.Tutorial);
     }
 
     /// <summary>
@@ -110,11 +110,14 @@ public partial class ReinMgr
         var minimum = DataMgr.constData.ReinResetAbail;
         if (Player.Stage >= minimum)
             return true;
-        var minimumWithLesson = Player.ReinCount <= 0 ? Math.Min(minimum, AdvConnectMgr.RebirthLessonStage) : minimum;
-        if (Player.Stage >= minimumWithLesson)
+        var isFirst = Player.ReinCount <= 0;
+        if (isFirst && Player.Stage >= AdvConnectMgr.RebirthLessonStage)
             AdvConnectMgr.STeachRebirth();
         else
-            Dialogs.Show(LocalizationText.GetText("msg_returnmin", minimumWithLesson));
+        {
+            var shownMinimum = isFirst ? Math.Min(minimum, AdvConnectMgr.RebirthLessonStage) : minimum;
+            Dialogs.Show(LocalizationText.GetText("msg_returnmin", shownMinimum));
+        }
         return false;
     }
 
@@ -149,10 +152,10 @@ public partial class ReinMgr
             return;
         }
         PurchaseChecks.OfferDiamonds();
-        GameUIMgr.curMgr?.CloseJustPopupRein(); // also hides an offer that the player can't close; it opens again after the shop
-        bWantGoToShop = true;
+        GameUIMgr.curMgr?.CloseJustPopupRein(); // also hides an offer that the player can't close
+        bWantGoToShop = true; // after the last stage, the offer opens again when he leaves the shop
         if (GameMgr.SIsEpLastStageClear)
-            Run(OfferAgain());
+            Run(OfferAgain()); // for the player who doesn't go to the shop: without a rebirth he couldn't go on
     }
 
     void ActionStartReinDia()
@@ -164,7 +167,7 @@ public partial class ReinMgr
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             PurchaseChecks.OfferDiamonds();
         else
-            Dialogs.ShowText("msg_nodia"); // no way to the shop: an offer that the player can't close would stay open over it
+            Dialogs.ShowText("msg_nodia"); // no way to the shop: the offer isn't hidden here, and one that the player can't close would stay open over it
     }
 
     /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>

@@ -17,7 +17,7 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SReinAdsComplete() => curMgr?.ReinAdsComplete();
     public static void SReinAdsFail() => curMgr?.ReinAdsFail();
     public static void SBtnReinPressed() => curMgr?.BtnReinPressed();
-    public static void SBtnTabDetailBootyPressed() => curMgr?.BtnTabDetailBootyPressed();
+    public static void SShowRelicTab() => curMgr?.BtnTabDetailBootyPressed();
     public static void SReInitPlayerName() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SReInitOpInfo() => ReInitOpInfo();
     public static void SUpdateRelicBanner() => curMgr?.ReInitOpInfoSub();

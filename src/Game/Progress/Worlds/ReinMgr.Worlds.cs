@@ -23,7 +23,7 @@ public partial class ReinMgr
     {
         if (inum != Player.CurWorldmap)
         {
-            Offer(inum, fromStage1: true, isClosable: true);
+            OfferRebirth(inum, fromStage1: true, isClosable: true);
             return;
         }
         // The player is there already, so the game only returns to the battle, with the menu of the heroes below it.
@@ -36,7 +36,7 @@ public partial class ReinMgr
 
     float idleTime;
 
-    /// <summary>Opens the waiting offer once the screen is free.</summary>
+    /// <summary>Opens the offer of a rebirth after the last stage (<see cref="bWorldmap"/>), once the screen is free.</summary>
     void CheckWorldmapPlay()
     {
         idleTime = Input.Touch == null ? idleTime + Clock.RealStep : 0;

@@ -15,7 +15,8 @@ public sealed class WorldmapItem : Button
     const float FrameSpace = 20;
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
-    readonly Sprite playerMark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }, lantern;
+    readonly Sprite playerMark = new() { Top = -20, Width = 52, Height = 52, Picture = "icon_dealer" }; // crossed swords
+    readonly Sprite lantern;
     readonly Label name = new() { Lines = 2, Align = Align.Centre, MaxWidth = 180, Style = new(21, Outline: 5) };
 
     public WorldmapItem(int episode, Action<int> choose)
