@@ -73,6 +73,7 @@ public sealed class UseTimeMgr : BoostBar
     public int GetLeftTimeRein() => TimedBoosts.SecondsTo(Boosts.EndOf(Global.LT_B_Rein));
     public int GetLeftTimeArtf() => TimedBoosts.SecondsTo(Boosts.EndOf(Global.LT_B_Artf));
 
+    /// <summary>End of the current speed, also of a short burst. <see cref="BoostBar.GetLimitTimeSpd"/> is the end of the boost that runs longer.</summary>
     public DateTime GetLimitTimeSpdLevel() => Boosts.SpeedEnd;
 
     /// <summary>The current game speed, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>

@@ -2,7 +2,8 @@ namespace Game;
 
 /// <summary>
 /// The popups of packs and of boosts for the battle. <c>SpPack</c> is the caravan: the window with daily packs, weekly packs, and packs that
-/// can be bought once.
+/// can be bought once. <c>PackBuy</c> is the window of a pack for a player's first days, <c>TimeDeal</c> that of a deal, and <c>TimePack</c> the
+/// list of both. <c>SpdGold</c> is the popup of boosts.
 /// </summary>
 public partial class GameUIMgr
 {

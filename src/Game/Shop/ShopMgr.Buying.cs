@@ -31,8 +31,9 @@ public partial class ShopMgr
     /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
     DateTime AvailableFrom(sShopData row)
     {
-        var (saleStart, blockEnd) = (ShopRow.AvailableFrom(row), blockedUntil.GetValueOrDefault(row.ID));
-        return blockEnd > saleStart ? blockEnd : saleStart;
+        var availableFrom = ShopRow.AvailableFrom(row);
+        var blockEnd = blockedUntil.GetValueOrDefault(row.ID);
+        return blockEnd > availableFrom ? blockEnd : availableFrom;
     }
 
     /// <param name="bfromshop">Pressed in the shop, not over the battle.</param>
@@ -137,7 +138,7 @@ public partial class ShopMgr
     {
         if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })
             blockedUntil[row.ID] = TimeUtils.DT_Now.AddSeconds(BlockSeconds);
-        Screen?.OpenPopupPackBuyTemp();
+        Screen?.OpenPopupPackBuyTemp(); // at the moment this changes nothing, as the popup stays open during a purchase
         Renew();
     }
 }

@@ -36,19 +36,9 @@ public partial class ShopMgr
 
     /// <summary>Finds the product of this type for this way of payment. The last one is offered if there are several.</summary>
     /// <param name="subType">-1 for any.</param>
-    static (int Type, int Index, sShopData Row)? FindProduct(int itemType, int buyType, int subType = -1)
-    {
-        if (DataMgr.shopDataWList is not { } products)
-            return null;
-        for (var type = products.Count - 1; type >= 0; type--)
-        {
-            var index = products[type].FindLastIndex(row
-                => row.ItemType == itemType && row.BuyType == buyType && (subType < 0 || row.SubType == subType));
-            if (index >= 0)
-                return (type, index, products[type][index]);
-        }
-        return null;
-    }
+    static sShopData? FindProduct(int itemType, int buyType, int subType = -1)
+        => DataMgr.shopDataWList?.SelectMany(tab => tab)
+            .LastOrDefault(row => row.ItemType == itemType && row.BuyType == buyType && (subType < 0 || row.SubType == subType));
 
     /// <summary>Refreshes the buttons and the open popup. Called each second, and after changes.</summary>
     void SetBattleAds()
@@ -67,26 +57,25 @@ public partial class ShopMgr
     }
 
     /// <param name="speedEnd">End of the current speed, also of a short burst. Until then the button shows the time left of it.</param>
-    void Show(BattleOffer offer, (int, int, sShopData Row)? product, DateTime? speedEnd = null)
+    void Show(BattleOffer battleButton, sShopData? product, DateTime? speedEnd = null)
     {
-        offer.Active = product != null;
+        battleButton.Active = product != null;
         if (product == null)
             return;
-        var row = product.Value.Row;
-        var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(row);
-        offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
+        var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(product);
+        battleButton.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
     }
 
     void OpenSpdPopup() => FillPopup(window =>
     {
         ShowChoice(window.SpdAds, speed, FindProduct(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", MinutesOf);
-        ShowChoice(window.SpdDia, offer: null, FindProduct(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
+        ShowChoice(window.SpdDia, battleButton: null, FindProduct(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", MinutesOf);
     });
 
     void OpenGoldPopup() => FillPopup(window =>
     {
         ShowChoice(window.GoldAds, gold, FindProduct(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
-        ShowChoice(window.GoldDia, offer: null, FindProduct(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
+        ShowChoice(window.GoldDia, battleButton: null, FindProduct(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
     });
 
     void OpenDiaPopup()
@@ -107,34 +96,33 @@ public partial class ShopMgr
         refreshPopup();
     }
 
-    /// <param name="offer">The button over the battle for the same product. Null for products that cost diamonds, which are always available.</param>
+    /// <param name="battleButton">The button over the battle for the same product. Null for products that cost diamonds, which are always available.</param>
     /// <param name="textKey">
     /// While an advertisement is available, the key with "color" at its end is used instead, such as
     /// "battleads_diaconcolor".
     /// </param>
-    void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? product, string textKey, Func<sShopData, object> amount)
+    void ShowChoice(BoostChoice choice, BattleOffer? battleButton, sShopData? product, string textKey, Func<sShopData, object> amount)
     {
         choice.Active = product != null;
         if (product == null)
             return;
-        var (type, index, row) = product.Value;
-        choice.Title.Text = ShopRow.NameOf(row);
-        if (offer == null)
+        choice.Title.Text = ShopRow.NameOf(product);
+        if (battleButton == null)
         {
             choice.IsAvailable = true;
-            choice.Buy.Price.Text = Numbers.Text($"{row.BuyPriceInt:#,0}");
+            choice.Buy.Price.Text = Numbers.Text($"{product.BuyPriceInt:#,0}");
         }
         else
         {
-            choice.IsAvailable = offer.IsAvailable;
-            choice.Time.Text = offer.Text;
+            choice.IsAvailable = battleButton.IsAvailable;
+            choice.Time.Text = battleButton.Text;
         }
-        var suffix = offer is { IsAvailable: true } ? "color" : "";
-        choice.Text.Text = LocalizationText.GetText(textKey + suffix, amount(row));
+        var suffix = battleButton is { IsAvailable: true } ? "color" : "";
+        choice.Text.Text = LocalizationText.GetText(textKey + suffix, amount(product));
         choice.Buy.OnClick = () =>
         {
             GameUIMgr.curMgr?.ClosePopupSpdGold();
-            BtnBuyShopPressed(type, index, bfromshop: false);
+            BtnBuyShopPressed(product.ShopType, IndexOf(product), bfromshop: false);
         };
     }
 }

@@ -66,7 +66,7 @@ public partial class ShopMgr
             return;
         }
         row.BuyCount = reply.buyCount;
-        DataMgr.Apply(row);
+        DataMgr.ApplyEffectOf(row);
         ConnectDBMgr.UpdateShopData(row.ID, row.BuyCount);
     }
 

@@ -9,7 +9,7 @@ public partial class ShopMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
+    public static void SLoopShopEvent() => curMgr?.LoopShopEvent(); // called each second
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReInitItems(dShopData[] rows, JsonShopData bought) => curMgr?.ReInitItems(rows, bought);
     public static void SReInitEventIcon() => curMgr?.ReInitEventIcon();

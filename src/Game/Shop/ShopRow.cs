@@ -12,6 +12,10 @@ static class ShopRow
     /// <param name="withNextLevel">Also describes the next level.</param>
     public static string EffectOf(sShopData row, int level, bool withNextLevel = false)
     {
+        // The helper for errands has a time that gets shorter with each level. Level 0 has none, so in place of it and the next one only the first is described.
+        var isErrandHelper = row is { ItemType: TYPE_SPECIAL, SubType: STYPE_SPECIAL_Quest };
+        if (isErrandHelper && level == 0 && withNextLevel)
+            return EffectOf(row, level: 1, withNextLevel: false);
         var (text, count) = (LocalizationText.GetText(row.Desc), row.ItemCount);
         return row.ItemType switch
         {
@@ -19,9 +23,7 @@ static class ShopRow
             // Texts of this boost can name its waiting time, those of the others their minutes.
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
-            // The helper for quests has a time that gets shorter with each level. Level 0 has no time, so the first level is described instead.
-            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest && level == 0 && withNextLevel => EffectOf(row, 1),
-            TYPE_SPECIAL when row.SubType == STYPE_SPECIAL_Quest => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),
+            TYPE_SPECIAL when isErrandHelper => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),
             TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(baseValue: 0, perLevel: (int)count[0]),
             _ => GainOf(row),
         };

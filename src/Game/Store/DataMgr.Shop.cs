@@ -79,7 +79,7 @@ public partial class DataMgr
             if (!counts.TryGetValue(product.ID, out var row) || row.BuyCount == product.BuyCount)
                 continue;
             product.BuyCount = row.BuyCount;
-            Apply(product);
+            ApplyEffectOf(product);
             result = OtherPurchases;
         }
         return result;
@@ -89,13 +89,13 @@ public partial class DataMgr
     static void ApplyPurchases(IEnumerable<sShopData> products, List<ShopData> saved)
     {
         foreach (var product in products)
-            Apply(product);
+            ApplyEffectOf(product);
         var missing = products.Select(product => product.ID).Except(saved.Select(row => row.ID));
         ConnectDBMgr.InsertShopData([.. missing.Select(id => new ShopData { ID = id })]);
     }
 
     /// <summary>Applies the effect of a product, depending on how often it was bought.</summary>
-    public static void Apply(sShopData product)
+    public static void ApplyEffectOf(sShopData product)
     {
         var bonus = product.ItemCount[0]; // of a lasting bonus; timed boosts have their duration there
         var boostFactor = product.ItemCount[2];
