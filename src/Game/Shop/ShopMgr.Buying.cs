@@ -31,7 +31,7 @@ public partial class ShopMgr
     /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
     DateTime AvailableFrom(sShopData row)
     {
-        var availableFrom = ShopRow.AvailableFrom(row);
+        var availableFrom = ProductRules.AvailableFrom(row);
         var blockEnd = blockedUntil.GetValueOrDefault(row.ID);
         return blockEnd > availableFrom ? blockEnd : availableFrom;
     }
@@ -63,11 +63,11 @@ public partial class ShopMgr
     void AskToPay(sShopData row)
     {
         Action pay = () => ActionBuyDia(row);
-        if (ShopRow.IsInTab(row))
+        if (ProductRules.IsInTab(row))
             Screen?.OpenPopupUseDiaShop(row.BuyPriceInt, pay, actioncancel: null, row.ShopType, IndexOf(row),
-                row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.GainOf(row));
+                row.ItemType, row.SubType, row.Path, ProductRules.NameOf(row), ProductRules.GainOf(row));
         else
-            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ShopRow.NameOf(row)), row.BuyPriceInt, pay);
+            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ProductRules.NameOf(row)), row.BuyPriceInt, pay);
     }
 
     static int IndexOf(sShopData row) => DataMgr.ProductsOf(row.ShopType).FindIndex(other => other.ID == row.ID);
@@ -96,7 +96,7 @@ public partial class ShopMgr
     }
 
     /// <summary>The type of what an advertisement pays. For a pack it is that of its first part.</summary>
-    static int GoodsTypeOf(sShopData row) => ShopRow.IsInTab(row) ? row.ItemType : row.RewType[0];
+    static int GoodsTypeOf(sShopData row) => ProductRules.IsInTab(row) ? row.ItemType : row.RewType[0];
 
     /// <summary>The zone of the advertisement for a product. Null for products that no advertisement pays.</summary>
     internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, GoodsTypeOf(row)) switch

@@ -10,7 +10,7 @@ public partial class ShopMgr
     {
         var picture = $"img_lvup{pack.SubType - STYPE_PACK_LvUpA:00}";
         Screen!.goPopupSpLvUp.Window.Show(picture, pack.Name, DataMgr.playData.OperatorLevel,
-            PackRules.Levels[pack.SubType], ShopRow.PartsOf(pack), isBought: pack.BuyCount > 0, OfferOf(pack));
+            PackRules.Levels[pack.SubType], ProductRules.PartsOf(pack), isBought: pack.BuyCount > 0, OfferOf(pack));
         Screen.OpenPopupSpLvUp();
     }
 

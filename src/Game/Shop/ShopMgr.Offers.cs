@@ -106,7 +106,7 @@ public partial class ShopMgr
         choice.Active = product != null;
         if (product == null)
             return;
-        choice.Title.Text = ShopRow.NameOf(product);
+        choice.Title.Text = ProductRules.NameOf(product);
         if (battleButton == null)
         {
             choice.IsAvailable = true;

@@ -53,7 +53,7 @@ public partial class ShopMgr
         foreach (var (pack, card) in packCards)
             card.Show(OfferOf(pack));
         if (shownPack != null && Screen is { goPopupSpInfo: { Active: true, Window: var info } })
-            info.Show(shownPack.Name, ShopRow.PartsOf(shownPack), OfferOf(shownPack));
+            info.Show(shownPack.Name, ProductRules.PartsOf(shownPack), OfferOf(shownPack));
     }
 
     static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };
@@ -91,7 +91,7 @@ public partial class ShopMgr
             (Caravan.Tabs[DayTab].HasGift, Caravan.Tabs[WeekTab].HasGift) = (hasDailyGift, hasWeeklyGift);
     }
 
-    static bool HasGift(int shopType) => DataMgr.ProductsOf(shopType).Exists(pack => IsFree(pack) && !ShopRow.IsSoldOut(pack));
+    static bool HasGift(int shopType) => DataMgr.ProductsOf(shopType).Exists(pack => IsFree(pack) && !ProductRules.IsSoldOut(pack));
 
     void BtnSpecialItemPressed(sShopData pack)
     {

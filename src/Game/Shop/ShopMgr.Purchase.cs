@@ -104,7 +104,7 @@ public partial class ShopMgr
         var goods = row.ItemType switch
         {
             TYPE_GOLD => addedGold,
-            TYPE_PACKAGE => ShopRow.PartsOf(row),
+            TYPE_PACKAGE => ProductRules.PartsOf(row),
             // The popup describes these by their row in the shop, which it finds by tab and index.
             TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON => [new(itemType: row.ShopType, subType: IndexOf(row), count: 0L)],
             _ => GoodsGet.RecvGoods(reply.recvGoods ?? new()),

@@ -62,7 +62,7 @@ public partial class ShopMgr
     void ShowShelf()
     {
         if (IsOpen && iCurTab >= 0)
-            page?.Show(DataMgr.ProductsOf(iCurTab).Where(ShopRow.IsOnShelf).OrderBy(row => row.SortOrder).Select(ViewOf));
+            page?.Show(DataMgr.ProductsOf(iCurTab).Where(ProductRules.IsOnShelf).OrderBy(row => row.SortOrder).Select(ViewOf));
     }
 
     ShopView ViewOf(sShopData row) => new()
@@ -70,12 +70,12 @@ public partial class ShopMgr
         ID = row.ID,
         Picture = row.Path,
         Grade = GoodsIcon.Of(row.ItemType)?.Grade ?? GradeOfOthers,
-        Name = ShopRow.NameOf(row),
-        About = ShopRow.EffectOf(row, row.BuyCount, withNextLevel: true),
-        Limit = ShopRow.LimitOf(row),
-        EventGoods = ShopRow.EventGoodsOf(row),
+        Name = ProductRules.NameOf(row),
+        About = ProductRules.EffectOf(row, row.BuyCount, withNextLevel: true),
+        Limit = ProductRules.LimitOf(row),
+        EventGoods = ProductRules.EventGoodsOf(row),
         // A monthly product has no such text: its button shows the time until it can be bought again.
-        SoldOutText = ShopRow.IsSoldOut(row) && !ShopRow.IsMonthly(row) ? ShopRow.SoldOutTextOf(row) : "",
+        SoldOutText = ProductRules.IsSoldOut(row) && !ProductRules.IsMonthly(row) ? ProductRules.SoldOutTextOf(row) : "",
         Offer = OfferOf(row, isInShop: true),
     };
 
@@ -87,9 +87,9 @@ public partial class ShopMgr
         var payment = row.BuyType == TYPE_ADS ? Payment.Advertisement
             : row.BuyPriceInt > 0 ? Payment.Diamonds
             : Payment.Free;
-        var text = canBuy ? ShopRow.PriceOf(row)
+        var text = canBuy ? ProductRules.PriceOf(row)
             : availableFrom < DateTime.MaxValue ? StringMgr.GetTimeString(availableFrom)
-            : ShopRow.SoldOutTextOf(row);
+            : ProductRules.SoldOutTextOf(row);
         return new(payment, text, canBuy, () => Buy(row, isInShop));
     }
 

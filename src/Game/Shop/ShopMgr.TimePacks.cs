@@ -20,7 +20,7 @@ public partial class ShopMgr
         {
             var deals = DataMgr.timeDealPlayDataList.Select(deal => DataMgr.GetSTimeDealShopDataToID(deal.ID)).OfType<sShopData>();
             var packs = (DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsForFirstDays).OrderBy(pack => pack.SubType);
-            return deals.Concat(packs).Where(row => row.BuyCount == 0 && ShopRow.SaleEndOf(row) > TimeUtils.DT_Now);
+            return deals.Concat(packs).Where(row => row.BuyCount == 0 && ProductRules.SaleEndOf(row) > TimeUtils.DT_Now);
         }
     }
 
@@ -33,7 +33,7 @@ public partial class ShopMgr
     }
 
     TimeBanner BannerOf(sShopData row)
-        => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeftOf(row) };
+        => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ProductRules.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeftOf(row) };
 
     /// <summary>Text keys for the banners of deals, by <c>ID</c>.</summary>
     static readonly Dictionary<int, string> DealTitles = new() { [701] = "timedeal_dia001", [702] = "timedeal_dia002", [703] = "timedeal_dia003", [704] = "timedeal_dungeonlv001" };
@@ -48,7 +48,7 @@ public partial class ShopMgr
 
     static int PictureNumberOf(sShopData pack) => FirstPictureNumber + pack.SubType - STYPE_PACK_Day1;
 
-    static string TimeLeftOf(sShopData row) => StringMgr.GetTimeStringDay(ShopRow.SaleEndOf(row));
+    static string TimeLeftOf(sShopData row) => StringMgr.GetTimeStringDay(ProductRules.SaleEndOf(row));
 
     void OpenTimeOffer(sShopData row)
     {
@@ -92,7 +92,7 @@ public partial class ShopMgr
         var (atlas, picture) = IsForFirstDays(row)
             ? (DataMgr.Instance.GetAtlasBannerPack(PictureNumberOf(row)), $"img_bn{PictureNumberOf(row)}")
             : (DataMgr.Instance.GetAtlasBannerShop(), "img_all");
-        window.Show(atlas, StringMgr.LocalizeImage(atlas, picture), ShopRow.PartsOf(row), OfferOf(row));
+        window.Show(atlas, StringMgr.LocalizeImage(atlas, picture), ProductRules.PartsOf(row), OfferOf(row));
         window.TimeLeft = $"{LocalizationText.GetText("timedeal_lefttime")} {TimeLeftOf(row)}";
     }
 
@@ -101,7 +101,7 @@ public partial class ShopMgr
     {
         sShopData[] offers = [.. TimeOffers];
         var hasOffers = offers.Length > 0;
-        var firstEnd = hasOffers ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
+        var firstEnd = hasOffers ? offers.Min(ProductRules.SaleEndOf) : DateTime.MinValue;
         SettingsMgr.SShowTimePacks(hasOffers ? StringMgr.GetTimeStringHours(firstEnd) : ""); // the button at home
         timeBanner?.Active = hasOffers;
         timeBanner?.TimeLeft = StringMgr.GetTimeStringHours(firstEnd);

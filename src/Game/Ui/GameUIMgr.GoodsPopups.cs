@@ -35,7 +35,7 @@ public partial class GameUIMgr
             return;
         }
         if (gettype == MOVE_SHOP_ITEM_SUB && BoughtRow(goods[0]) is { } row)
-            goPpGoodsGet.Window.Show(ShopRow.NameOf(row), ShopRow.EffectOf(row, row.BuyCount), row.Path);
+            goPpGoodsGet.Window.Show(ProductRules.NameOf(row), ProductRules.EffectOf(row, row.BuyCount), row.Path);
         else
         {
             var remark = remarkKey == null ? null : LocalizationText.GetText(remarkKey);

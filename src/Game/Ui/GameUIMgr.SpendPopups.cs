@@ -60,14 +60,14 @@ public partial class GameUIMgr
         }
         else
         {
-            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, level: 0) : itemDesc; // gold and boosts have no levels
+            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ProductRules.EffectOf(row, level: 0) : itemDesc; // gold and boosts have no levels
             window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, effect);
         }
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)
         {
             var level = row.BuyCount;
-            var currentEffect = level > 0 ? ShopRow.EffectOf(row, level) : "-";
-            window.Compare(level, currentEffect, nextEffect: ShopRow.EffectOf(row, level + 1));
+            var currentEffect = level > 0 ? ProductRules.EffectOf(row, level) : "-";
+            window.Compare(level, currentEffect, nextEffect: ProductRules.EffectOf(row, level + 1));
         }
         goPopupUseDiaShop.Active = true;
     });

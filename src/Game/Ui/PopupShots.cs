@@ -131,7 +131,7 @@ public abstract class PopupShots : IShots
     {
         var row = DataMgr.shopDataWList[tab][index];
         screen.OpenPopupUseDiaShop(row.BuyPriceInt, () => { }, actioncancel: null, tab, index, row.ItemType, row.SubType,
-            row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, level: 0), $"{row.BuyPriceInt}");
+            row.Path, ProductRules.NameOf(row), ProductRules.EffectOf(row, level: 0), $"{row.BuyPriceInt}");
     }
 
     static void OpenTickets(GameUIMgr screen, int held)

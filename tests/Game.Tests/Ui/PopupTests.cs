@@ -251,7 +251,7 @@ public class PopupTests : ScreenFixture
     {
         const int MaxLevel = 5; // there is a next level, but without withNextLevel the text leaves it out
         sShopData row = new() { Desc = "effect {0}", ItemType = type, SubType = subtype, BuyMulti = MaxLevel, ItemCount = [100, 0, 0, 0] };
-        Assert.That(ShopRow.EffectOf(row, level, withNextLevel: false), Is.EqualTo(effect));
+        Assert.That(ProductRules.EffectOf(row, level, withNextLevel: false), Is.EqualTo(effect));
     }
 
     static List<string> Texts(Popup popup) => [.. popup.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text)];

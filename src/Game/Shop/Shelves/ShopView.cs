@@ -18,7 +18,7 @@ public sealed record ShopView : IRow
     /// <summary>What the product is or does. Upgrades also describe their next level.</summary>
     public required string About { get; init; }
 
-    /// <summary>How often it can be bought, see <see cref="ShopRow.LimitOf"/>.</summary>
+    /// <summary>How often it can be bought, see <see cref="ProductRules.LimitOf"/>.</summary>
     public string Limit { get; init; } = "";
 
     /// <summary>Number of event goods that come with it.</summary>

@@ -3,7 +3,7 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>The texts of a product in the shop, and the rules when it can be bought.</summary>
-static class ShopRow
+static class ProductRules
 {
     /// <summary>Name of a product. For upgrades it contains their level and the number of levels.</summary>
     public static string NameOf(sShopData row) => LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
