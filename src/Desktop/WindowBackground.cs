@@ -10,7 +10,7 @@ static class WindowBackground
     const int PictureWidth = 1600, PictureHeight = 900;
 
     /// <summary>Half of the game's width on this picture, and a little more. There is only room beside the game when it has its greatest width.</summary>
-    const float HalfGameWidth = PictureHeight * World.Widest / 2 + 8;
+    const float HalfGameWidth = PictureHeight * World.WidestShape / 2 + 8;
 
     static readonly IconArt Lantern = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 

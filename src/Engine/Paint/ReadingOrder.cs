@@ -18,7 +18,7 @@ static class ReadingOrder
     internal readonly record struct Part(int Start, int End, bool IsLeftwards);
 
     /// <summary>Whether a text has no letter that runs from right to left. Most texts have none, and skip all of this.</summary>
-    public static bool IsAllRightwards(ReadOnlySpan<char> text)
+    public static bool IsLeftToRight(ReadOnlySpan<char> text)
     {
         foreach (var letter in text) // PERF: the library's search for a range allocates, and fields ask each frame
             if (letter is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFEFC' or Leftwards)
@@ -29,7 +29,7 @@ static class ReadingOrder
     /// <summary>The parts of a text, in the order in which they are seen from left to right.</summary>
     public static IEnumerable<Part> PartsOf(string text)
     {
-        if (IsAllRightwards(text))
+        if (IsLeftToRight(text))
             return [new(0, text.Length, false)];
         var kinds = KindsOf(text);
         var runsLeft = RunsLeft(text);
@@ -69,7 +69,7 @@ static class ReadingOrder
     {
         var line = text[start..end];
         var soFar = text.AsSpan(directionStart, end - directionStart);
-        if (directionStart == start || IsAllRightwards(soFar))
+        if (directionStart == start || IsLeftToRight(soFar))
             return line;
         var runsLeft = RunsLeft(soFar);
         if (runsLeft == RunsLeft(line))

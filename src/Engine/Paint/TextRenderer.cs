@@ -38,7 +38,7 @@ public static class TextRenderer
     /// <summary>Distance of the caret from the left end of a text, behind its first <paramref name="caret"/> characters.</summary>
     internal static float CaretAt(string text, int caret, TextStyle style)
     {
-        if (ReadingOrder.IsAllRightwards(text))
+        if (ReadingOrder.IsLeftToRight(text))
             return Measure(text[..caret], style);
         var x = 0f;
         foreach (var part in ReadingOrder.PartsOf(text))

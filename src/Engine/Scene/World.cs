@@ -12,10 +12,10 @@ public static partial class World
     public const int FrameRate = 30;
 
     /// <summary>Width divided by height of the widest screen: a window on half of a wide monitor.</summary>
-    public const float Widest = 8 / 9f;
+    public const float WidestShape = 8 / 9f;
 
     /// <summary>Width divided by height of the tallest screen: a long phone.</summary>
-    public const float Tallest = 720 / 1560f;
+    public const float TallestShape = 720 / 1560f;
 
     /// <summary>Size of the screen in units: that of <see cref="Theme"/>, or longer on one side, as the window is.</summary>
     public static int Width { get; private set; } = (int)Theme.Width;
@@ -102,7 +102,7 @@ public static partial class World
     public static void Fit(int width, int height)
     {
         const float usualShape = Theme.Width / Theme.Height;
-        var shape = Math.Clamp((float)width / height, Tallest, Widest);
+        var shape = Math.Clamp((float)width / height, TallestShape, WidestShape);
         if (MathF.Abs(shape - usualShape) < 0.004f) // the usual shape, apart from rounding to whole pixels
             shape = usualShape;
         var newWidth = Even(MathF.Max(Theme.Width, Theme.Height * shape));
@@ -123,7 +123,7 @@ public static partial class World
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         ResizeStretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
-        OnScreen(canvas, width, height, static canvas => Root.Render(canvas, alpha: 1));
+        DrawInScreenUnits(canvas, width, height, static canvas => Root.Render(canvas, alpha: 1));
         var hasOutdatedPictures = ResizeStretching.EndFrame();
         if (hasOutdatedPictures)
             Root.Redraw();
@@ -136,7 +136,7 @@ public static partial class World
     public static float Detail { get; private set; } = 1;
 
     /// <summary>Runs a drawing in units of the screen, whose middle is (0, 0).</summary>
-    internal static void OnScreen(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
+    internal static void DrawInScreenUnits(SKCanvas canvas, int width, int height, Action<SKCanvas> draw)
     {
         canvas.Clear(SKColors.Black);
         var scale = Math.Min(width / (float)Width, height / (float)Height);

@@ -25,8 +25,8 @@ public sealed class BreathingPicture : Component
     /// <summary>Width of the picture's rim, which stands still.</summary>
     const float Rim = 5;
 
-    /// <summary>The deformed nets for all steps of the movement. Their size is 1, and all heads share them.</summary>
-    static readonly Lazy<SKVertices[]> Nets = new(() => [.. Enumerable.Range(0, Steps).Select(step => Net(step * MathF.Tau / Steps))]);
+    /// <summary>The deformed meshes for all steps of the movement. Their size is 1, and all heads share them.</summary>
+    static readonly Lazy<SKVertices[]> Meshes = new(() => [.. Enumerable.Range(0, Steps).Select(step => MakeMesh(step * MathF.Tau / Steps))]);
 
     readonly SKPaint paint = new();
     readonly List<SKShader> shaders = [];
@@ -56,6 +56,7 @@ public sealed class BreathingPicture : Component
     }
 
     /// <param name="box">The rectangle of the panel's canvas that the picture covers.</param>
+    /// <param name="detail">The picture's pixels per unit.</param>
     internal void Draw(SKCanvas canvas, SKImage picture, SKRect box, float detail)
     {
         if (shownPicture != picture)
@@ -78,7 +79,7 @@ public sealed class BreathingPicture : Component
             paint.Shader = shaders[i];
             var pace = 1 - 0.17f * i; // another for each head, otherwise all would breathe together
             var headStep = (int)(time * StepsASecond * pace) % Steps;
-            canvas.DrawVertices(Nets.Value[headStep], SKBlendMode.Modulate, paint);
+            canvas.DrawVertices(Meshes.Value[headStep], SKBlendMode.Modulate, paint);
             canvas.Restore();
         }
         canvas.Restore();
@@ -90,10 +91,10 @@ public sealed class BreathingPicture : Component
         shownPicture = picture;
         foreach (var (x, y, reach) in Heads)
         {
-            var size = 1 / (detail * reach);
-            // Places the picture in the units of a net: the head is at (0, 0), and its reach is 1.
-            SKMatrix toNet = new(size, 0, -x / reach, 0, size, -y / reach, 0, 0, 1);
-            shaders.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), toNet));
+            var meshUnitsPerPixel = 1 / (detail * reach);
+            // Places the picture in the units of a mesh: the head is at (0, 0), and its reach is 1.
+            SKMatrix toMesh = new(meshUnitsPerPixel, 0, -x / reach, 0, meshUnitsPerPixel, -y / reach, 0, 0, 1);
+            shaders.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), toMesh));
         }
     }
 
@@ -109,10 +110,10 @@ public sealed class BreathingPicture : Component
     protected override void OnHidden() => Release();
 
     /// <summary>
-    /// A net of a head that moves as a whole, and a ring around it whose outer edge stands still. PERF: without a graphics card each triangle takes as long as
+    /// A mesh of a head that moves as a whole, and a ring around it whose outer edge stands still. PERF: without a graphics card each triangle takes as long as
     /// a thousand pixels.
     /// </summary>
-    static SKVertices Net(float phase)
+    static SKVertices MakeMesh(float phase)
     {
         // The head rises and sinks once, and meanwhile sways to both sides.
         SKPoint movement = new(0.4f * HeadMovement * MathF.Sin(2 * phase), -HeadMovement * MathF.Sin(phase));

@@ -44,7 +44,8 @@ public partial class Button
         {
             shownCaption.SetDefaultStyle(TextStyle.SmallStrong);
             (shownCaption.Width, shownCaption.Height) = (Width - 14, Height * 0.4f);
-            Put(shownCaption, 0, Height * 0.2f - 2.5f); // a little nearer to the price
+            const float nearerToPrice = 2.5f;
+            Put(shownCaption, 0, Height * 0.2f - nearerToPrice);
             PutLine(shownPrice, TextStyle.Strong, y: -Height * 0.16f, Height * 0.46f);
         }
     }

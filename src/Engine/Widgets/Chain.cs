@@ -3,9 +3,9 @@ namespace Engine;
 /// <summary>Places its children one after the other.</summary>
 public abstract class Chain : Table
 {
-    readonly bool isDown;
+    readonly bool isVertical;
 
-    private protected Chain(bool isDown) => this.isDown = isDown;
+    private protected Chain(bool isVertical) => this.isVertical = isVertical;
 
     /// <summary>Alignment of the children across the chain: up and down in a row, left and right in a column.</summary>
     public Place Across { get; set => SetAndRelayout(ref field, value); } = Place.Middle;
@@ -19,17 +19,17 @@ public abstract class Chain : Table
             length += size.Length;
             breadth = MathF.Max(breadth, size.Breadth);
         }
-        var (width, height) = isDown ? (breadth, length) : (length, breadth);
+        var (width, height) = isVertical ? (breadth, length) : (length, breadth);
         Measure(width + 2 * Margin, height + 2 * Margin);
         var box = Box.Grow(-Margin);
         var room = ToLengthAndBreadth(box.Width, box.Height);
-        var position = (room.Length - length) * ShareOf(Along);
+        var position = (room.Length - length) * ShareBefore(Along);
         foreach (var child in shown)
         {
             var size = SizeOf(child);
             var along = position + size.Length / 2;
-            var across = (room.Breadth - size.Breadth) * ShareOf(Across) + size.Breadth / 2;
-            var (x, y) = isDown ? (across, along) : (along, across);
+            var across = (room.Breadth - size.Breadth) * ShareBefore(Across) + size.Breadth / 2;
+            var (x, y) = isVertical ? (across, along) : (along, across);
             Put(child, box.Left + x, -(box.Top + y));
             position += size.Length + Gap;
         }
@@ -38,5 +38,5 @@ public abstract class Chain : Table
     (float Length, float Breadth) SizeOf(Node child) => ToLengthAndBreadth(WidthOf(child), HeightOf(child));
 
     /// <summary>A size along the chain and across it.</summary>
-    (float Length, float Breadth) ToLengthAndBreadth(float width, float height) => isDown ? (height, width) : (width, height);
+    (float Length, float Breadth) ToLengthAndBreadth(float width, float height) => isVertical ? (height, width) : (width, height);
 }

@@ -24,7 +24,7 @@ public class Grid : Table
         var allHeight = lines * (height + Gap) - Gap;
         Measure(MathF.Max(0, allWidth) + 2 * Margin, MathF.Max(0, allHeight) + 2 * Margin);
         var box = Box;
-        var left = box.Left + Margin + (Width - 2 * Margin - allWidth) * ShareOf(Along);
+        var left = box.Left + Margin + (Width - 2 * Margin - allWidth) * ShareBefore(Along);
         for (var i = 0; i < shown.Count; i++)
         {
             var x = left + i % Columns * (width + Gap) + width / 2;

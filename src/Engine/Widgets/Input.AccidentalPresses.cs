@@ -29,8 +29,7 @@ public static partial class Input
     static readonly (Node? On, Vector3 At, double HandledAt) NoPress = (null, default, double.NegativeInfinity);
 
     /// <summary>
-    /// The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end. On a slow machine presses
-    /// wait in a queue. One that was made before this time counts as a repeat, because the player hadn't seen yet what the last press did.
+    /// The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end.
     /// </summary>
     static (Node? On, Vector3 At, double HandledAt) lastPress = NoPress;
 
@@ -46,7 +45,7 @@ public static partial class Input
     /// <summary>
     /// Set only while a story, a tutorial or a request blocks the screen: whether a press of the player has started it. He then expects the popup that follows.
     /// </summary>
-    static bool? isBlockedByPress;
+    static bool? hasPressStartedBlock;
 
     /// <summary>Whether a press was meant for what lay at its place before, and has to be ignored.</summary>
     /// <param name="time">When the press happened.</param>
@@ -77,8 +76,11 @@ public static partial class Input
     /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
     static bool IsRepeated(double time, float within)
     {
+        // Below 0 for a press that had waited in the queue of a slow machine: the player hadn't seen yet what the last one did.
+        var secondsSince = time - lastPress.HandledAt;
+        // In a small window measured in its points, because the hand moves as far there as in a large one.
         var distance = (Position - lastPress.At).Length() * MathF.Min(Scale, 1);
-        return time - lastPress.HandledAt < within && distance < SamePlaceDistance;
+        return secondsSince < within && distance < SamePlaceDistance;
     }
 
     /// <summary>Whether an object covers the whole screen and so takes a touch anywhere, such as a window that shows a prize, or a page of a story.</summary>
@@ -97,11 +99,11 @@ public static partial class Input
             return;
         if (IsBlocked)
         {
-            isBlockedByPress ??= hasPressed;
+            hasPressStartedBlock ??= hasPressed;
             return;
         }
-        var isExpected = isBlockedByPress ?? hasPressed;
-        isBlockedByPress = null;
+        var isExpected = hasPressStartedBlock ?? hasPressed;
+        hasPressStartedBlock = null;
         var popup = HoveredPopup;
         if (popup == content.Popup)
             return;
@@ -135,8 +137,13 @@ public static partial class Input
 
     /// <summary>Whether a story, a tutorial or a request blocks the screen under the pointer.</summary>
     static bool IsBlocked
-        => HoveredPage?.Parent is { Parent: Layers layers } layer
-            && (layer == layers.InputCover || layer == layers.Story);
+    {
+        get
+        {
+            var layer = HoveredPage?.Parent;
+            return layer?.Parent is Layers layers && (layer == layers.InputCover || layer == layers.Story);
+        }
+    }
 
     /// <summary>The popup or dialog under the pointer; null for the screen below.</summary>
     static Node? HoveredPopup
@@ -144,7 +151,8 @@ public static partial class Input
         get
         {
             var page = HoveredPage;
-            var isPopup = page?.Parent is { Parent: Layers layers } layer && (layer == layers.Popups || layer == layers.Dialogs);
+            var layer = page?.Parent;
+            var isPopup = layer?.Parent is Layers layers && (layer == layers.Popups || layer == layers.Dialogs);
             return WindowOf(Hovered) ?? (isPopup ? page : null);
         }
     }
@@ -155,7 +163,7 @@ public static partial class Input
         get
         {
             var page = Hovered;
-            while (page is { Parent: not (null or Sheet) })
+            while (page is { Parent: not (null or ScreenLayer) })
                 page = page.Parent;
             return page;
         }
@@ -165,7 +173,7 @@ public static partial class Input
     {
         lastPress = NoPress;
         content = default;
-        isBlockedByPress = null;
+        hasPressStartedBlock = null;
         Scale = 1;
     }
 }

@@ -174,7 +174,7 @@ public static partial class Input
             Send(hovered, static component => component.DragOver());
     }
 
-    /// <summary>Calls a method of all components of an object that handle touches.</summary>
+    /// <summary>Calls a method of an object and its components, if they handle touches. <see cref="Node.Components"/> begins with the object itself.</summary>
     static void Send(Node? node, Action<ITouch> call)
     {
         if (node is not { IsLive: true })
@@ -194,11 +194,11 @@ public static partial class Input
         return null;
     }
 
-    static void Try(ITouch component, Action<ITouch> call) => Try(component, argument: call, static (component, action) =>
+    static void Try(ITouch component, Action<ITouch> call)
     {
-        action(component);
-        return true;
-    });
+        try { call(component); }
+        catch (Exception error) { World.LogFailure((Component)component, error); }
+    }
 
     /// <summary>Calls a method of a component and returns its result. If it fails, the exception is logged, and the result is false.</summary>
     static bool Try<T>(ITouch component, T argument, Func<ITouch, T, bool> call)

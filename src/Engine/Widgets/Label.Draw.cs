@@ -103,7 +103,7 @@ public partial class Label
                 continue;
             // Each piece has its own direction, so that a name in one script and a text in another don't mix. A space before a text that runs from right to
             // left would move to its other end, so it is left out of the piece.
-            while (visibleText[from] == ' ' && from + 1 < to && !ReadingOrder.IsAllRightwards(visibleText.AsSpan(from, to - from)))
+            while (visibleText[from] == ' ' && from + 1 < to && !ReadingOrder.IsLeftToRight(visibleText.AsSpan(from, to - from)))
             {
                 x += TextRenderer.Measure(" ", fittedStyle);
                 from++;
@@ -165,7 +165,8 @@ public partial class Label
         else if (fittedStyle.Outline == 0 && ownColor == null && TextHue is { } hue)
         {
             // Dark letters look engraved in the face of a button, light ones raised above it.
-            var edge = hue == Hue.Gold ? SKColors.White : Palette.Abyss;
+            var hasDarkLetters = hue == Hue.Gold;
+            var edge = hasDarkLetters ? SKColors.White : Palette.Abyss;
             DrawRow(canvas, row, new(place.X, place.Y + 1.6f), edge.Fade(0.45f), alpha, ownColors: false);
         }
         if (fittedStyle.Outline <= 0)
@@ -205,7 +206,7 @@ public partial class Label
         canvas.Restore();
     }
 
-    /// <summary>The size to which the letters have shrunk, and their rectangle in the world, y upwards.</summary>
+    /// <summary>The size to which the letters have shrunk, and their rectangle in the world, y upwards: its <c>Top</c> is the lower edge.</summary>
     public (float Size, SKRect Place) GetShownText()
     {
         var lines = FitRows().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();

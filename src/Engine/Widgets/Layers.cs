@@ -11,27 +11,27 @@ public class Layers : Node
     public Layers()
     {
         Left = Right = Top = Bottom = 0;
-        foreach (var sheet in new[] { Battle, Screens, Popups, Closed, InputCover, RebirthCover, Story, Dialogs })
-            Add(sheet);
+        foreach (var layer in new[] { Battle, Screens, Popups, Closed, InputCover, RebirthCover, Story, Dialogs })
+            Add(layer);
     }
 
-    public Sheet Battle { get; } = new() { Name = "Battle" };
-    public Sheet Screens { get; } = new() { Name = "Screens" };
-    public Sheet Popups { get; } = new() { Name = "Popups" };
+    public ScreenLayer Battle { get; } = new() { Name = "Battle" };
+    public ScreenLayer Screens { get; } = new() { Name = "Screens" };
+    public ScreenLayer Popups { get; } = new() { Name = "Popups" };
 
     /// <summary>Popups that are fading out.</summary>
-    public Sheet Closed { get; } = new() { Name = "Closed" };
+    public ScreenLayer Closed { get; } = new() { Name = "Closed" };
 
-    public Sheet InputCover { get; } = new() { Name = "InputCover" };
-    public Sheet RebirthCover { get; } = new() { Name = "RebirthCover" };
-    public Sheet Story { get; } = new() { Name = "Story" };
-    public Sheet Dialogs { get; } = new() { Name = "Dialogs" };
+    public ScreenLayer InputCover { get; } = new() { Name = "InputCover" };
+    public ScreenLayer RebirthCover { get; } = new() { Name = "RebirthCover" };
+    public ScreenLayer Story { get; } = new() { Name = "Story" };
+    public ScreenLayer Dialogs { get; } = new() { Name = "Dialogs" };
 }
 
 /// <summary>One of the <see cref="Layers"/>. It is enumerable so that its children can be listed in braces.</summary>
-public sealed class Sheet : Node, IEnumerable<Node>
+public sealed class ScreenLayer : Node, IEnumerable<Node>
 {
-    public Sheet() => Left = Right = Top = Bottom = 0;
+    public ScreenLayer() => Left = Right = Top = Bottom = 0;
 
     public IEnumerator<Node> GetEnumerator() => Children.GetEnumerator();
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Places its children side by side.</summary>
-public class Row() : Chain(isDown: false);
+public class Row() : Chain(isVertical: false);
 
 /// <summary>Places its children below each other.</summary>
-public class Column() : Chain(isDown: true);
+public class Column() : Chain(isVertical: true);

@@ -9,8 +9,8 @@ sealed class Snapshot : IDisposable
     const float Tolerance = 1e-4f;
 
     /// <summary>
-    /// Frames after which a picture that wasn't shown is dropped. The picture of a menu takes as much memory as the whole screen. A picture inside another
-    /// cached picture isn't shown again before that one is redrawn.
+    /// Frames after which a picture that wasn't shown is dropped, because that of a menu takes as much memory as the whole screen. This also drops pictures
+    /// inside another cached picture: they are needed only when that one is redrawn.
     /// </summary>
     const int LongestUnused = 20 * World.FrameRate;
 

@@ -57,7 +57,7 @@ public abstract class Table : Node
     static Vector2 ScaleOf(Node child) => child.Get<TweenScale>() is { IsPlaying: true } growing ? growing.To : child.Scale;
 
     /// <summary>The share of free room that lies before the content.</summary>
-    protected static float ShareOf(Place place) => place switch { Place.Start => 0, Place.End => 1, _ => 0.5f };
+    protected static float ShareBefore(Place place) => place switch { Place.Start => 0, Place.End => 1, _ => 0.5f };
 
     /// <summary>Draws only the children in view, for long lists in a scroll view.</summary>
     protected override void DrawChildren(SKCanvas canvas, float alpha)

@@ -23,5 +23,5 @@ public enum Phase
 /// <param name="Movement">Since the last frame.</param>
 public readonly record struct Touch(int Id, Vector3 Position, Vector3 Movement, Phase Phase)
 {
-    public const int Left = 0, Right = -2, Middle = -3;
+    public const int Left = 0, Right = -2, Middle = -3; // the numbers have no meaning
 }

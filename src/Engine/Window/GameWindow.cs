@@ -83,7 +83,7 @@ public sealed unsafe partial class GameWindow : IDisposable
                 continue; // without a change of "lastFrame", so that the next frame counts all this time
             }
             if (elapsed > Absence)
-                World.Pause();
+                World.Pause(); // the resume below then makes the game count the absence
             World.Resume(); // ends only the window's own pause: an overlay has another one
             if (WindowOverlay.Current is { } overlay)
             {
@@ -95,7 +95,7 @@ public sealed unsafe partial class GameWindow : IDisposable
                 SDL_Delay((uint)(FrameTime * 1000));
                 continue;
             }
-            World.Frame(elapsed);
+            World.Frame(elapsed); // calls HandleEvents, too, through World.Events
             Draw();
             World.EndFrame();
             lastFrame = now;
@@ -117,7 +117,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     void Show(WindowOverlay overlay, float seconds)
     {
-        Show((canvas, width, height) => World.OnScreen(canvas, width, height, DrawOverlay));
+        Show((canvas, width, height) => World.DrawInScreenUnits(canvas, width, height, DrawOverlay));
         void DrawOverlay(SKCanvas canvas) => overlay.Draw(canvas, seconds);
     }
 

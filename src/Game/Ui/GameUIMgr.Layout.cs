@@ -7,7 +7,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>The managers. Unlike the panels they are never hidden, so what runs in them goes on while other menus are open.</summary>
-    public Sheet Managers { get; } = new() { Name = "Managers" };
+    public ScreenLayer Managers { get; } = new() { Name = "Managers" };
 
     /// <summary>The panels of the menus, by their number; there is no menu 4.</summary>
     public IReadOnlyList<AreaPanel> MenuPanels => arGoPanelMenu;

@@ -25,8 +25,8 @@ public sealed class NightSky : Cover
     /// while the player drags the window's edge.
     /// </summary>
     static SKSize PictureSize => new(
-        World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.Widest) : Theme.Width,
-        World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.Tallest) : Theme.Height);
+        World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.WidestShape) : Theme.Width,
+        World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.TallestShape) : Theme.Height);
 
     static void Paint(SKCanvas canvas, SKRect r, string key)
     {
