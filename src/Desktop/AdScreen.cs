@@ -42,7 +42,7 @@ sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
         canvas.Net(screen, 96, 0.07f);
         var flicker = 6 * MathF.Sin(secondsShown * 5);
         canvas.Glow(0, LanternY, 210 + 210 * oil + flicker, Palette.Amber, 0.25f + 0.5f * oil);
-        canvas.At(0, LanternY, 1.2f, () =>
+        canvas.At(0, LanternY, scale: 1.2f, () =>
         {
             canvas.Save(); // DrawLantern changes the scale
             LanternLight.DrawLantern(canvas);

@@ -44,10 +44,11 @@ static class AppSetup
     /// <param name="keys">Keys of the accounts that the program's own server knows by name. Null for another server, which other devices reach too.</param>
     public static void Connect(string server, Dictionary<string, string>? keys)
     {
-        Global.HasOwnServer = keys != null;
-        Downloads.TryLink = keys != null ? LocalContent.TryLink : null;
+        var isOwnServer = keys != null;
+        Global.HasOwnServer = isOwnServer;
+        Downloads.TryLink = isOwnServer ? LocalContent.TryLink : null;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
-        Settings.Current.PlainGameServer = server + "/plain";
+        Settings.Current.PlainGameServer = server + "/plain"; // takes readable JSON, for development
         Services.Connect(server, keys);
     }
 }

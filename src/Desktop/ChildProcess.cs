@@ -13,7 +13,7 @@ static class ChildProcess
     public static Process StartSelf(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
 
     /// <summary>Starts the running program a second time, with the memory settings of a player's game.</summary>
-    public static Process StartSelfAsPlayer(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isGame: true);
+    public static Process StartSelfAsPlayer(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, returnsFreedMemory: true);
 
     /// <summary>Starts the running program again in place of this one, which is about to end.</summary>
     public static void Restart(string[] command) => Process.Start(Prepare(Assembly.GetEntryAssembly()!, command))?.Dispose();
@@ -35,11 +35,11 @@ static class ChildProcess
         };
     }
 
-    static Process Start(Assembly program, string[] command, bool isGame = false)
+    static Process Start(Assembly program, string[] command, bool returnsFreedMemory = false)
     {
         var start = Prepare(program, command);
         start.RedirectStandardOutput = true;
-        if (!isGame)
+        if (!returnsFreedMemory)
         {
             // Lets the C library keep freed memory. Otherwise Linux hands out fresh pages for each picture, which costs an eighth of all time.
             start.Environment["MALLOC_MMAP_THRESHOLD_"] = $"{32 << 20}";

@@ -41,7 +41,7 @@ public sealed class BattleAssets
     public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");
 
     /// <summary>Creates an effect, which has to be returned with <see cref="ReturnEffect"/>.</summary>
-    /// <param name="set">As in <see cref="EffectBook"/>.</param>
+    /// <param name="set"><see cref="EffectBook.Skills"/>, <see cref="EffectBook.Marks"/> or <see cref="EffectBook.Moments"/>.</param>
     public Effect? TakeEffect(string set, string name)
     {
         var data = EffectBook.DataOf(set, name);

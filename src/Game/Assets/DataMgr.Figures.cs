@@ -11,7 +11,7 @@ public partial class DataMgr
 {
     const string SkeletonData = "_SkeletonData";
 
-    // Each kind has its own interval between sweeps. Kinds without one are swept when a battle begins, or closed by their last user.
+    // Each kind is swept after its own number of returns. Kinds without one are swept when a battle begins, or closed by their last user.
     // Battles show their backgrounds at about 0.7 of the size.
     readonly AssetCache
         indexFigures = new("index/", returnsPerSweep: 5), indexBg = new("indexbg/", returnsPerSweep: 3), infoFigures = new("info/"),
@@ -60,7 +60,13 @@ public partial class DataMgr
     /// </summary>
     internal static OpenBundle? OpenBuiltIn(string path)
     {
-        try { return Resources.Has(path) ? new(new(Resources.Bytes(path)) { IsAwaited = true }) : null; }
+        try
+        {
+            if (!Resources.Has(path))
+                return null;
+            Bundle bundle = new(Resources.Bytes(path)) { IsAwaited = true };
+            return new(bundle);
+        }
         catch (InvalidDataException error)
         {
             Log.Error($"{path} is made anew at the next start", error);

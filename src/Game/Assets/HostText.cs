@@ -28,7 +28,7 @@ public class HostText(string address)
 
     IEnumerator LoadWithRetries()
     {
-        DataPassManager.Instance.CheckNetwork();
+        DataPassManager.Instance.CheckNetwork(); // shows a message while there is no network; the loop below waits for it
         for (var retriesLeft = 2; retriesLeft >= 0; retriesLeft--)
         {
             while (!Network.IsReachable)

@@ -27,7 +27,9 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
 
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 
-    /// <summary>Reads all pictures now, so that no frame waits for them later.</summary>
+    /// <summary>
+    /// Reads all pictures now, so that no frame waits for them later. <see cref="items"/> keeps them; <c>ConvertAll</c> only spreads the work over the cores.
+    /// </summary>
     public void ReadPictures() => bundle.ConvertAll(bundle.Items, item => item.Kind switch
     {
         Engine.Atlas.Kind => Atlas(item.Name),
