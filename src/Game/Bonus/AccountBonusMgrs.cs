@@ -26,7 +26,7 @@ public sealed class AGoldMgr : AccountBonusMgr<AGoldMgr>
 /// <summary>Bonuses on the chance of a reward in the boss challenge, in thousandths.</summary>
 public sealed class RewRateMgr : BonusMgr<RewRateMgr>
 {
-    protected override float ToEntry(float fpercent) => Bonuses.TimesHundred(fpercent);
+    protected override float ToEntry(float fpercent) => Bonuses.TenfoldToThousandths(fpercent);
 
     public float GetTotalPercentAbil() => Bonuses.FromThousandths(abil.Total);
     public float GetTotalPercentBooty() => Bonuses.FromThousandths(booty.Total);

@@ -8,13 +8,14 @@ sealed class BattleChance
     public int Total => abilities.Sum(ability => ability.InBattle ? ability.Chance : 0);
 
     /// <summary>Adds an entry and returns its handle. It doesn't count until <see cref="SetInBattle"/> switches it on.</summary>
-    public int Insert(float fraction)
+    public int Insert(float tenfoldChance)
     {
-        abilities.Add((Bonuses.TimesHundred(fraction), false));
+        abilities.Add((Bonuses.TenfoldToThousandths(tenfoldChance), false));
         return abilities.Count - 1;
     }
 
-    public void Alter(int handle, float fraction) => Change(handle, ability => ability with { Chance = Bonuses.TimesHundred(fraction) });
+    public void Alter(int handle, float tenfoldChance)
+        => Change(handle, ability => ability with { Chance = Bonuses.TenfoldToThousandths(tenfoldChance) });
 
     public void SetInBattle(int handle, bool inBattle) => Change(handle, ability => ability with { InBattle = inBattle });
 

@@ -20,11 +20,11 @@ sealed class Bonuses(float start = 0, bool keepsRunningSum = false, Action? chan
 
     public float Total { get; private set; } = start;
 
-    /// <summary>
-    /// An entry as a whole number: for numbers of stages, which come as 0.03 for 3, and for chances, which come tenfold, as 0.5 for 5 % or 50
-    /// thousandths. Halves are rounded to the even number.
-    /// </summary>
+    /// <summary>An entry as a whole number, such as a number of stages, which comes as 0.03 for 3. Halves are rounded to the even number.</summary>
     public static int TimesHundred(float fraction) => (int)MathF.Round(fraction * 100);
+
+    /// <summary>A chance in thousandths. Entries of chances come tenfold: 0.5 for 5 %, which is 50 thousandths.</summary>
+    public static int TenfoldToThousandths(float tenfoldChance) => TimesHundred(tenfoldChance);
 
     /// <summary>A chance in thousandths as a fraction.</summary>
     public static float FromThousandths(float chance) => chance / 1000;

@@ -63,8 +63,9 @@ public abstract class BoostBar : Row
     /// <summary>The end of the speed boost that runs longer.</summary>
     public DateTime GetLimitTimeSpd()
     {
-        var (slower, faster) = (Boosts.EndOf(Global.LT_B_Accel2), Boosts.EndOf(Global.LT_B_Accel3));
-        return faster > slower ? faster : slower;
+        var slowBoostEnd = Boosts.EndOf(Global.LT_B_Accel2);
+        var fastBoostEnd = Boosts.EndOf(Global.LT_B_Accel3);
+        return fastBoostEnd > slowBoostEnd ? fastBoostEnd : slowBoostEnd;
     }
 
     public int GetLeftTimeSpd() => TimedBoosts.SecondsTo(GetLimitTimeSpd());

@@ -81,7 +81,8 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
         while (rows.Count < count)
         {
             int row = rows.Count;
-            rows.Add(new(stat => tableOf(stat)[row]));
+            Bonuses ListOf(IPrimed stat) => tableOf(stat)[row];
+            rows.Add(new Mirror(ListOf));
         }
     }
 

@@ -8,7 +8,7 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ref
     /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }
 
-    protected override float ToEntry(float fpercent) => Bonuses.TimesHundred(fpercent);
+    protected override float ToEntry(float fpercent) => Bonuses.TenfoldToThousandths(fpercent);
 
     /// <summary>
     /// Sum of the bonuses for a character. The account's part is limited before the character's own is added. In the

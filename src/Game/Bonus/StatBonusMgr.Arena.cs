@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Calculates a character's stat. Gear and relics don't count here. In the arena levels don't either, but abilities and operator do, and constants
-/// weight each part.
+/// Calculates a character's stat in the arena. Levels, gear and relics don't count there, and constants weight all other parts. Without <c>bpvp</c> the
+/// result is the stat without any bonus; the game itself takes that from <see cref="DataMgr.CharStatOf"/>.
 /// </summary>
 public abstract partial class StatBonusMgr<T>
 {
@@ -48,12 +48,12 @@ public abstract partial class StatBonusMgr<T>
             float value = (1 + Pvp.Rein * irein) * basevalue * Balance.arW_GradeConstPvp[ibasestar][istar];
             return (long)(weight * value * (1 + bonus * Pvp.Abilities));
         }
-        long graded = istar > ibasestar ? (long)(Balance.ar_FGradeConst[istar] * basevalue) : basevalue;
-        long result = graded;
+        long withStars = istar > ibasestar ? (long)(Balance.ar_FGradeConst[istar] * basevalue) : basevalue;
+        long result = withStars;
         if (irein >= 1)
-            result += (long)(Balance.F_CharReinConst1 * irein * graded);
+            result += (long)(Balance.F_CharReinConst1 * irein * withStars);
         if (ilevel > 1)
-            result += (long)(Balance.F_CharLvConst1 * (ilevel - 1) * graded);
+            result += (long)(Balance.F_CharLvConst1 * (ilevel - 1) * withStars);
         return result;
     }
 }

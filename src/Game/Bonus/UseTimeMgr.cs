@@ -38,7 +38,7 @@ public sealed class UseTimeMgr : BoostBar
                 if (hasStarted)
                     CountSpeedBoost(); // the start of a faster one doesn't count for the daily quest
                 break;
-            case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf: // all other boosts
+            case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf: // all other boosts: Accel3, Prime, Stage2, Rein and Artf
                 Boosts.Start(inum, limittime, forAd: bads);
                 break;
         }
