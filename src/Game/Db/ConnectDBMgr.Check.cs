@@ -17,7 +17,7 @@ public partial class ConnectDBMgr
 
     protected override void OnStarted()
     {
-        StampConnect(); // from here on the state is newer than the server's, even while the server doesn't reply
+        RenewLatestConnect(); // from here on the state is newer than the server's, even while the server doesn't reply
         CheckLatestConnectAtStart();
     }
 
@@ -28,6 +28,7 @@ public partial class ConnectDBMgr
         CharMgr.SActionRefreshChar(); // the offer of summons may be a new one as well
     }
 
+    /// <summary>Starts a check, unless one is running.</summary>
     void CheckLatestConnect()
     {
         if (!IsAttendChecking())

@@ -65,7 +65,8 @@ public class ConnectDBReadMgr : ConnectDBMgr
 
     public override void CheckMessageData(string key, string value)
     {
-        if (MainMgr.AcceptOrDelayCommand(key, value))
+        var isAccepted = MainMgr.AcceptOrDelayCommand(key, value); // otherwise it is delayed or ignored
+        if (isAccepted)
             base.CheckMessageData(key, value);
     }
 

@@ -7,8 +7,8 @@ namespace Game;
 public partial class ConnectDBMgr
 {
     /// <summary>
-    /// Called in this order for each reply. A handler replaces its event only if the server names another one or none. An event that goes on
-    /// only gets its new day, as the player may be in the middle of it.
+    /// Called for each reply. A handler replaces its event only if the server names another one or none. An event that goes on only gets its new day, as the
+    /// player may be in the middle of it.
     /// </summary>
     static readonly Action<JsonAttendData>[] DayHandlers =
     [
@@ -30,7 +30,7 @@ public partial class ConnectDBMgr
         ReinMgr.SCheckRebirthCount(reply.playData!.ReinCount);
         GameUIMgr.SOnOffAttendSelf(on: false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
-        StampConnect();
+        RenewLatestConnect();
         GetFirstAttend(); // creates today's row
         AttendMgr.SSetAttend(reply);
         if (HasDayBegun(reply.playData))
@@ -84,7 +84,7 @@ public partial class ConnectDBMgr
     /// <summary>Saves what a check can have changed, and shows the dungeons that are open on the new day.</summary>
     static IEnumerator SaveAfterCheck()
     {
-        foreach (var frame in SaveParts(() => [PlayerRow()], Stages, Boxes))
+        foreach (var frame in SaveParts(() => [RenewPlayerRow()], Stages, GearBoxes))
             yield return frame;
         if (DataMgr.bLoad)
             DungeonMgr.SReInitDgItem();

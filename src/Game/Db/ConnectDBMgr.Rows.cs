@@ -72,7 +72,7 @@ public partial class ConnectDBMgr
     public static sKanoData GetKanoData() => new(SingleRow(NewKanoData));
     public static DailyData GetDailyData() => SingleRow(NewDailyData);
 
-    /// <summary>Writes the player without renewing <see cref="sPlayData.LatestConnectN"/>. <see cref="PlayerRow"/> renews it.</summary>
+    /// <summary>Writes the player without renewing <see cref="sPlayData.LatestConnectN"/>. <see cref="RenewPlayerRow"/> renews it.</summary>
     public static void UpdatePlayData(sPlayData playData, bool bnothread = false)
         => Write(waits: bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
     public static void UpdateEquipData(sEquipData equipData, bool bnothread = false)

@@ -22,21 +22,21 @@ public partial class ConnectDBMgr
     bool bSaveRoutine;
 
     /// <summary>
-    /// Sets the time by which save file and server decide whose state is newer. It rises with each call, even within the same second and when the
-    /// device's clock is set back. Otherwise the older state could win, and the latest progress would be lost. Saves between two calls keep the time: it
-    /// is newer than that of the last upload.
+    /// Renews the time by which save file and server decide whose state is newer. It rises with each call, even within the same second and when the
+    /// device's clock is set back. Otherwise the older state could win, and the latest progress would be lost. <see cref="SaveChanges"/> needn't call
+    /// it: <see cref="StateForUpload"/> has renewed the time after the last upload, so the file counts as newer than that.
     /// </summary>
-    static void StampConnect()
+    static void RenewLatestConnect()
     {
         var next = DataMgr.playData.LatestConnect.AddSeconds(1); // the file stores whole seconds
         DataMgr.playData.LatestConnect = TimeUtils.DT_Now > next ? TimeUtils.DT_Now : next;
     }
 
     /// <summary>Makes the save file newer than the server's state, and returns the player's row.</summary>
-    static SqlStatement[] StampAndGetPlayer()
+    static SqlStatement[] RenewLatestConnectAndGetPlayer()
     {
-        StampConnect();
-        return [PlayerRow()];
+        RenewLatestConnect();
+        return [RenewPlayerRow()];
     }
 
     /// <summary>
@@ -44,14 +44,14 @@ public partial class ConnectDBMgr
     /// transaction as whatever they paid for: after a crash the player has both or neither. The row also says which of the server's
     /// <see cref="jOwnGoods"/> it contains, so that none is added twice, and until when errands and battles are paid.
     /// </summary>
-    static SqlStatement PlayerRow()
+    static SqlStatement RenewPlayerRow()
     {
         DataMgr.playData.LatestConnectN = TimeUtils.ServerTimeAt(DataMgr.PlayerState.PaidUntil.Time);
         return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
     }
 
     static SqlStatement[] Stages() => [.. DataMgr.stageDatas.Select(SqlDatabase.UpdateOf)];
-    static SqlStatement[] Boxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
+    static SqlStatement[] GearBoxes() => [SqlDatabase.UpsertOf(DataMgr.equipData.ToEquipData())];
     static SqlStatement[] Partners() => [SqlDatabase.UpsertOf(DataMgr.kanoData.ToKanoData())];
 
     static SqlStatement[] DailyCounters() => [SqlDatabase.UpdateOf(DataMgr.dailyData)]; // the row was created with the table
@@ -62,11 +62,11 @@ public partial class ConnectDBMgr
     /// <summary>Levels of characters and errands if a write has failed since the last call. Otherwise they are written when they are bought.</summary>
     static SqlStatement[] TakeMissedLevels()
     {
-        var (heroes, errands) = (DataMgr.charDataList, DataMgr.questDataList);
-        if (!hasWriteFailed || heroes == null || errands == null)
+        var (characters, quests) = (DataMgr.charDataList, DataMgr.questDataList);
+        if (!hasWriteFailed || characters == null || quests == null)
             return [];
         hasWriteFailed = false;
-        return [.. UpdatesOf(heroes), .. UpdatesOf(errands)];
+        return [.. UpdatesOf(characters), .. UpdatesOf(quests)];
     }
 
     /// <summary>The state that <see cref="SaveChanges"/> has written last.</summary>
@@ -90,12 +90,12 @@ public partial class ConnectDBMgr
         };
         if (savedWithPresentTimes == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(waits: false, [PlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
+        Write(waits: false, [RenewPlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
     /// <summary>Everything that changes during play, in parts that are small enough for a frame.</summary>
-    static readonly Func<SqlStatement[]>[] AllParts = [StampAndGetPlayer, Stages, Boxes, Partners, DailyCounters];
+    static readonly Func<SqlStatement[]>[] AllParts = [RenewLatestConnectAndGetPlayer, Stages, GearBoxes, Partners, DailyCounters];
 
     /// <summary>Writes all parts in one transaction, and waits for it.</summary>
     static void SaveNow(params Func<SqlStatement[]>[] parts)
@@ -136,7 +136,7 @@ public partial class ConnectDBMgr
     {
         Log.Message("C_SaveDataSimple");
         if (DataMgr.bLoad && !bSaveRoutine) // SaveChanges writes what a running complete save misses
-            Write(waits: false, [.. StampAndGetPlayer(), .. Stages(), .. DailyCounters()]);
+            Write(waits: false, [.. RenewLatestConnectAndGetPlayer(), .. Stages(), .. DailyCounters()]);
     }
 
     /// <summary>Saves everything at once, for a pause or the end of the program.</summary>
@@ -153,7 +153,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>Saves when the scene is left, except stages and partners: they are written when they change.</summary>
-    protected override void OnHidden() => SaveNow(() => [PlayerRow()], Boxes, DailyCounters);
+    protected override void OnHidden() => SaveNow(() => [RenewPlayerRow()], GearBoxes, DailyCounters);
 
     /// <summary>Signs out and prepares the save file for a new player.</summary>
     /// <param name="itype">The reason, see <see cref="LogoutMgr"/>.</param>
@@ -169,6 +169,6 @@ public partial class ConnectDBMgr
         DataMgr.ForgetPlayer();
         if (!keepsFile)
             TryWrite(RenewAllTable);
-        Services.SignIn.IgnoreSignOuts();
+        Services.SignIn.IgnoreSignOuts(); // a second one would also forget the remembered account
     }
 }

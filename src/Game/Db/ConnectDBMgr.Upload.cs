@@ -17,12 +17,12 @@ public partial class ConnectDBMgr
         var stages = DataMgr.stageDatas;
         var boxes = DataMgr.equipData;
         var day = DataMgr.dailyData;
-        var heroes = DataMgr.charDataList;
-        var errands = DataMgr.questDataList;
+        var characters = DataMgr.charDataList;
+        var quests = DataMgr.questDataList;
         var state = password == null
-            ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
-            : new JsonSaveAllData(password, player, stages, boxes, day, heroes, errands);
-        StampConnect(); // later saves count as newer than this upload
+            ? new JsonMainDailyData(player, stages, boxes, day, characters, quests)
+            : new JsonSaveAllData(password, player, stages, boxes, day, characters, quests);
+        RenewLatestConnect(); // later saves count as newer than this upload
         return state;
     }
 
