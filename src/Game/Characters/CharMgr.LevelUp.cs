@@ -25,7 +25,7 @@ public partial class CharMgr
         Rows[row].SetPrice(item.HasMaxLevel ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
     }
 
-    static BigInteger Discounted(BigInteger price) => BigInteger.MultiplyFloat(price, CPriceMgr.Instance.GetDecPercent());
+    internal static BigInteger Discounted(BigInteger price) => BigInteger.MultiplyFloat(price, CPriceMgr.Instance.GetDecPercent());
 
     /// <summary>Price of several levels, at most up to the limit of the hero's stars.</summary>
     static BigInteger GetMultiLvUpPrice(sCharData character, int levels)

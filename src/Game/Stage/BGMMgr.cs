@@ -45,7 +45,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// <summary>The current track. Several names may have the same stand-in, which then plays on.</summary>
     Track? playingAudio;
 
-    protected override void OnCreated() => CheckBGM3Sec(); // a fast start reaches the game screen within these 3 seconds
+    protected override void OnCreated() => CheckBGM3Sec(); // a fast start has opened the game screen by then, which must not stay silent
 
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);

@@ -33,7 +33,7 @@ public partial class GameMgr
     /// <summary>Brings the next boss. The party fights on in its present state.</summary>
     public void NextBossChallenge()
     {
-        bStageChange = false; // set by the last win; from now on the outcome counts again
+        bStageChange = false; // not too early: until the next boss stands, no battle runs that could report an outcome
         Run(NextChallengeStage());
     }
 

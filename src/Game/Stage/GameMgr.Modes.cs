@@ -124,7 +124,7 @@ public partial class GameMgr
         joiningHold = CoverMgr.TakeHold();
         IsSpJoining = true;
         Hud.ShowJoining();
-        Run(join(result => outcome ??= result)); // only the first outcome counts: a reply that was lost and comes late only undoes the entry
+        Run(join(TakeOutcome));
         yield return door.Close();
         Curtains.Uncover(); // the cover is still closed if a stage was being prepared or a world was won
         ResetCamera(BattleMgr.V3_BASE);
@@ -154,6 +154,9 @@ public partial class GameMgr
         Curtains.HideDoors();
         EndJoining();
         DataMgr.Instance.CheckAssetBGM();
+
+        // Called again if a reply was lost: the server has undone the entry by then, so only the first outcome counts.
+        void TakeOutcome(RequestOutcome result) => outcome ??= result;
     }
 
     /// <summary>Changes the background, unless it is the same or the mode names none.</summary>

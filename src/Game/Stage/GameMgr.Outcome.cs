@@ -31,7 +31,7 @@ public partial class GameMgr
         BigInteger fullPrice = 0;
         foreach (var hero in upgradable)
             fullPrice += hero.CurPrice;
-        var price = BigInteger.MultiplyFloat(fullPrice, CPriceMgr.Instance.GetDecPercent());
+        var price = CharMgr.Discounted(fullPrice);
         var canLevelUp = upgradable.Count > 0 && price <= Player.GameGold;
         var canBeReborn = Player.Stage > DataMgr.constData.ReinResetAbail; // not at the first stage that allows it: the player falls back by one
         var message = LocalizationText.GetText("all_failstage", Player.Stage);

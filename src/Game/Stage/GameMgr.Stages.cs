@@ -120,7 +120,7 @@ public partial class GameMgr
     void AcceptOutcome()
     {
         bStageChange = false;
-        isBossExpected = HasBoss && !bStageBoss;
+        isBossExpected = bStageMiddle && !bStageBoss;
         if (bStageBoss)
             AnnounceBoss();
         battleMgr.CheckBattle(); // a very strong party may have won behind the cover

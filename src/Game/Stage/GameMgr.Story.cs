@@ -17,13 +17,14 @@ public partial class GameMgr
         var scene = DataMgr.NextScene;
         var opensWorld = scene?.PostStage == 0; // only such a scene also plays over the home screen
         var waitsForBattleView = IsHome && !opensWorld;
+        // The last story of a special dungeon may still play. In these cases the stage doesn't wait for its end, in the later ones it does.
         if (scene == null || IsPlayerBusy || waitsForBattleView)
         {
-            bScenarioPlay = false; // the stage begins at once, even if the story of a special dungeon still plays
+            bScenarioPlay = false;
             return;
         }
         if (scene.PostStage >= istage)
-            return; // if the story of a special dungeon still plays, the stage waits for its end
+            return;
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
         if (hasStories)
         {

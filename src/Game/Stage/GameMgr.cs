@@ -80,7 +80,7 @@ public partial class GameMgr : Node, IStageLoop
             ShowBossState();
     }
 
-    protected override void OnHidden() => ShowPlace(""); // releases the background's pictures
+    protected override void OnHidden() => ShowPlace(""); // the game screen closes: releases the background's pictures
 
     /// <summary>Shows the texts that don't change with each battle.</summary>
     void Localization()
