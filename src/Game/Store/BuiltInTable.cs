@@ -37,7 +37,7 @@ public static class BuiltInTable
         foreach (var field in Fields.Of(typeof(T)))
         {
             if (field.Name[0] == '_')
-                continue; // replies have the text of another field here (IWireText); tables have only that field
+                continue; // in replies it holds the text of the field without the underscore (IWireText); tables don't have it
             var name = names?.GetValueOrDefault(field.Name) ?? ElementNameOf(field);
             if (!field.FieldType.IsArray)
             {

@@ -98,7 +98,7 @@ public partial class DataMgr
     public static void ApplyEffectOf(sShopData product)
     {
         var bonus = product.ItemCount[0]; // of a lasting bonus; timed boosts have their duration there
-        var boostFactor = product.ItemCount[2];
+        var boostFactor = product.ItemCount[2]; // only counts while the boost runs, so it is set whether or not the product was bought
         switch (product.ItemType)
         {
             case Global.TYPE_BOOST: SetNormalBoost(product.SubType, boostFactor); break;

@@ -92,7 +92,8 @@ public partial class DataMgr
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
         const int pointsOfEarlyRebirth = 5;
-        if (istage < constData.ReinResetAbail) // the first stage that allows a rebirth. Only the tutorial's rebirth can come earlier
+        var isTooEarly = istage < constData.ReinResetAbail;
+        if (isTooEarly) // only the tutorial's rebirth begins so early, but its popup also shows the points of other kinds
             return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + pointsOfEarlyRebirth : pointsOfEarlyRebirth;
         long stage = Math.Min(istage, worldDataList[iworldmap - 1].MaxStage);
         var points = JsonReinData.PointsAt(reinDataList!, stage);
@@ -135,7 +136,7 @@ public partial class DataMgr
     /// <summary>Unlocks backgrounds by the stage of the last rebirth, for a start without a server.</summary>
     public static void LoadIndexBgDataTemp(long ireinstage)
     {
-        const int notOwned = Global.IHAVE_GET; // any state but IHAVE_HAVE
+        const int notOwned = Global.IHAVE_GET; // the list of places only asks for IHAVE_HAVE
         foreach (var background in indexBgDataList.Where(background => background.CondType == sIndexBgData.ByStage))
             background.IHave = ireinstage >= background.TargetCond ? Global.IHAVE_HAVE : notOwned;
     }

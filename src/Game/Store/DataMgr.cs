@@ -88,7 +88,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
         DungeonMgr.SReinitDgReward();
     }
 
-    /// <summary>Loads another monthly event, or none.</summary>
+    /// <summary>Loads another paid event of the month, or none.</summary>
     public static void LoadPayEvent(JsonAttendData reply)
     {
         LoadPayEventData(reply.payEvent);
