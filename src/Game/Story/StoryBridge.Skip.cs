@@ -104,6 +104,7 @@ public abstract partial class StoryBridge
         if (next != "")
             hasNext = PlayScenario(next, bforce: true, bclosepopup: IsLesson);
         bSkip = false;
+        // The skip goes on until the page of the skipped scene has faded out, even if another scene has begun.
         if (IsNarrating)
             RunPage(SkipVerticalWin(ends: !hasNext));
         else if (!hasNext)

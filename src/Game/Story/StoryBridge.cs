@@ -17,7 +17,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
     /// <summary>The names of the windows in which scenes may show their texts.</summary>
     static readonly string[] windowBase = ["BaseWindow"];
 
-    /// <summary>The commands that scripts can give on any screen, by name.</summary>
+    /// <summary>The commands that scripts can give on any screen, by name. Cell 2 is the first argument, as the name is cell 1.</summary>
     static readonly Dictionary<string, Action<StoryBridge, StoryLine>> CommonCommands = new()
     {
         ["PresetSkip"] = (bridge, line) => bridge.strPresetScenario = line.Cell(2),

@@ -22,7 +22,10 @@ public partial class GameUIMgr
     public void OpenPopupIndexBg() => Show(goPopupIndexBg, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
-    /// <summary>Closes the choice after a new place was set. <see cref="bReturnOpInfo"/> stays set, so the profile opens only after the next choice.</summary>
+    /// <summary>
+    /// Closes the choice after a new place was set. Unlike for a hero, <see cref="bReturnOpInfo"/> keeps its value: if the choice was opened from the profile,
+    /// that opens again when the next choice is closed.
+    /// </summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 
     public void OpenPopupIndexBgBuy() => Show(goPopupIndexBgBuy);

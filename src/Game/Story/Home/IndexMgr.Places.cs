@@ -99,7 +99,8 @@ public partial class IndexMgr
         if (iBuyBgItem < 0 || bLoading)
             return;
         var place = places[iBuyBgItem];
-        if (PurchaseChecks.RequirePayable(place.TargetCond))
+        var price = place.TargetCond; // the condition of a place for sale is its price
+        if (PurchaseChecks.RequirePayable(price))
             Run(SvPostIndexBgBuy(place.BgIndex, iBuyBgItem));
         else
             Screen.ClosePopupIndexBgBuy();

@@ -41,7 +41,10 @@ public abstract class Ceremony(string path, string place) : IMoment
     float signedAt = 2; // the player lifted the pen
     float endedAt = 6; // all was said
 
-    public float End => float.IsInfinity(endedAt) ? float.PositiveInfinity : 0; // not `endedAt`: a touch during the preparation would jump to that second
+    /// <summary>
+    /// Infinity while the ceremony runs, so that a touch does nothing. Otherwise 0, as a touch during the preparation would jump to any later second.
+    /// </summary>
+    public float End => float.IsInfinity(endedAt) ? float.PositiveInfinity : 0;
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>

@@ -18,7 +18,7 @@ public sealed class CeremonyWindow : Cover
     readonly Button skip;
     readonly SoundPlayer flameSound = new();
 
-    /// <summary>Where the player signs a farewell.</summary>
+    /// <summary>The sheet with its own pen, on which the player signs a farewell. A vow is written with the pen of <see cref="CoverSceneMgr"/>.</summary>
     readonly DraggablePen sheet = new(600, 230);
     Ceremony? ceremony;
 

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The ceremony in which a partner leaves. The lanterns of the town go out one by one; the one by the door stays lit.</summary>
 public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace)
 {
-    /// <summary>The length of the clip, which doesn't repeat itself.</summary>
+    /// <summary>The length of the clip "shy". It doesn't loop by itself, so <see cref="ClipAt"/> begins it again.</summary>
     const float ShyTime = 2.4f;
 
     protected override float Warmth(float sinceSigned) => 0.75f - 0.55f * Ease.Both(GlowShapes.Progress(sinceSigned, from: 0.3f, length: 2));

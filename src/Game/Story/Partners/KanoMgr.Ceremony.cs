@@ -94,10 +94,10 @@ public partial class KanoMgr
 
     IEnumerable<Beat> VowBeats(string path)
     {
-        var cover = CoverSceneMgr.Instance;
+        var cover = CoverSceneMgr.Instance; // also has the pen and its sheet
         foreach (var beat in GreetingBeats(path))
             yield return beat;
-        cover.ResetDraw(benable: true);
+        cover.ResetDraw(benable: true); // shows an empty sheet over the picture
         yield return new(CeremonyWindow.FadeSeconds, CanSkip: false);
         cover.SetKano(true); // shows the pen
         yield return Beat.Writing;
@@ -105,7 +105,7 @@ public partial class KanoMgr
         cover.DrawTween(); // the written name flies into the lantern
         CeremonyWindow.Sign();
         yield return new(FlightTime, CanSkip: false);
-        cover.ResetDraw(benable: false);
+        cover.ResetDraw(benable: false); // hides it
         yield return new(PetalTime, CanSkip: false);
         foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceKano(path)))
             yield return beat;

@@ -111,14 +111,14 @@ public partial class KanoMgr
                 ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true);
                 DataMgr.kanoCharDic.Remove(character.ID);
                 TakeOver(reply.kanoData!, reply.goods);
-                curMgr?.bReInitKano = true; // the bonuses of a partner who leaves stay until the next check
+                curMgr?.bReInitKano = true; // not SetKanoBonus() yet: the bonuses of a partner who leaves last until the profile or the list opens next
                 BattleMgr.curMgr?.RemoveKano(character.ID);
                 curMgr?.ShowResult(icharindex, isVow: false);
             },
         }.Send();
     }
 
-    /// <summary>Plays the ceremony. If a late reply arrives while the player is elsewhere, it only updates the lists.</summary>
+    /// <summary>Plays the ceremony. If the player has left this partner's popup before a late reply, it only updates what is open.</summary>
     void ShowResult(int icharindex, bool isVow)
     {
         if (iCurKanoChar == icharindex)
@@ -128,7 +128,7 @@ public partial class KanoMgr
             else
                 ShowSayo(icharindex);
         }
-        else if (iCurKanoChar >= 0 || Screen.goPopupKanoSet.Active)
+        else if (iCurKanoChar >= 0 || Screen.goPopupKanoSet.Active) // another partner's popup, or the list
         {
             CheckKano();
             ReInitKano();

@@ -20,8 +20,8 @@ public partial class KanoMgr : Node, IScreenMgr
     /// <summary>To be called when a hero has got a star. It doesn't need the index either.</summary>
     public static void SReInitKanoChar(int icharindex)
     {
-        curMgr?.SetReInitKano();
-        curMgr?.ReInitKanoChar();
+        curMgr?.SetReInitKano(); // the partners on the home screen
+        curMgr?.ReInitKanoChar(); // the heroes in the open list
     }
 
     /// <summary>Whether a ceremony plays.</summary>

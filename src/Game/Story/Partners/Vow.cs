@@ -66,20 +66,20 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var raised = Ease.Out(sinceOffer / 0.6f);
         var moved = Ease.Both(GlowShapes.Progress(sinceSigned, from: MovesAt, length: HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
-        var lowered = Ease.In(GlowShapes.Progress(sinceSigned, from: MovesAt + 0.25f, length: 0.7f)) * 420;
-        var x = MiddleX + (HookX - MiddleX) * moved;
+        var lanternX = MiddleX + (HookX - MiddleX) * moved;
         var belowPlace = (1 - raised) * 460;
         var arc = 60 * MathF.Sin(moved * MathF.PI); // the way to the hook bends upwards
-        var breathOfHands = breath * (1 - moved);
+        var lanternBreath = breath * (1 - moved);
         var wayToHook = (HookY - LampY) * moved;
-        var y = LampY + belowPlace + breathOfHands + wayToHook - arc;
-        var handsY = LampY + 96 + belowPlace + breath + lowered;
+        var lanternY = LampY + belowPlace + lanternBreath + wayToHook - arc;
+        var handsLowered = Ease.In(GlowShapes.Progress(sinceSigned, from: MovesAt + 0.25f, length: 0.7f)) * 420;
+        var handsY = LampY + 96 + belowPlace + breath + handsLowered;
         var glow = 0.4f * GlowShapes.Progress(sinceSigned, from: 0.3f, length: 0.3f); // while the name flies in
         var lit = MathF.Max(glow, Ease.Out(GlowShapes.Progress(sinceSigned, from: LitAt, length: 0.18f)));
         if (moved > 0)
             DrawHook(canvas, alpha: Ease.Clip(moved * 3));
         DrawHands(canvas, handsY, areThumbs: false);
-        Lamps.Draw(canvas, x, y, LampSize + (HungSize - LampSize) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
+        Lamps.Draw(canvas, lanternX, lanternY, LampSize + (HungSize - LampSize) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
         DrawHands(canvas, handsY, areThumbs: true);
         DrawPetals(canvas, sinceSigned - LitAt);
     }

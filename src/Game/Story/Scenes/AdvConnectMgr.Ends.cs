@@ -22,7 +22,7 @@ public partial class AdvConnectMgr
             Screen.RestoreBattleSound();
         GameMgr.curMgr?.ScenarioPlayEnd();
         BGMMgr.Instance.CheckBGM3Sec();
-        RecordPreset(isSkipped: false);
+        RecordLesson(isSkipped: false);
         EventMgr.SCheckNotice();
         AttendMgr.SQueueRemaining();
         Input.MarkNewContent(); // a player who turns pages fast may press once more, and would hit what opens now
@@ -38,7 +38,8 @@ public partial class AdvConnectMgr
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
             ShowWhereLessonsAre();
-        RecordPreset(isSkipped: !IsNarrating); // skipped narration counts like an end
+        var countsAsSkipped = !IsNarrating; // a lesson that has come to its narration counts as taught to the end
+        RecordLesson(isSkipped: countsAsSkipped);
         if (IsNarrating)
             OpenMenu("Quest"); // the player goes on there
     }
@@ -47,7 +48,7 @@ public partial class AdvConnectMgr
     /// Marks the lesson as known. The lesson about relics also marks the one about dungeons, which its script teaches, too. If the lesson about levels is
     /// skipped, the one about errands also counts as known.
     /// </summary>
-    void RecordPreset(bool isSkipped)
+    void RecordLesson(bool isSkipped)
     {
         var lesson = iPresetTuto;
         var hasSkippedLevels = lesson == (int)Lesson.Levels && isSkipped;

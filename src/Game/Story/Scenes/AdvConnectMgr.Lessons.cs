@@ -60,8 +60,8 @@ public partial class AdvConnectMgr
         var isTeaching = TeachFirst();
         if (!isTeaching)
         {
-            var hasSkippedDungeons = Knows(Lesson.Relics) && !Knows(Lesson.Dungeons); // the last lesson teaches them, too
-            if (Player.DgCount > 0 || hasSkippedDungeons)
+            var knowsOnlyRelics = Knows(Lesson.Relics) && !Knows(Lesson.Dungeons); // their script teaches the dungeons, too
+            if (Player.DgCount > 0 || knowsOnlyRelics)
             {
                 MarkAsKnown(Lesson.Dungeons);
                 MarkAsKnown(Lesson.Relics);
@@ -141,7 +141,7 @@ public partial class AdvConnectMgr
             return;
         }
         var isDownloaded = Stories.Find(next) != null;
-        if (!isDownloaded || !DataMgr.PlayerState.Requests.AreAllAnswered) // no run in a lesson could begin while an answer is missing
+        if (!isDownloaded || !DataMgr.PlayerState.Requests.AreAllAnswered) // a lesson may begin a run, which needs all earlier replies
         {
             Later(WaitToTeach, delay: 1);
             return;
@@ -194,20 +194,21 @@ public partial class AdvConnectMgr
             Teach(Script(Lesson.Rebirth), () => IsBeforeFirstRebirth);
     }
 
-    /// <summary>Notes a lesson as known, and opens the page that sums it up.</summary>
+    /// <summary>Notes a lesson as known, and ends it.</summary>
     void SaveTutoClear(int index)
     {
         Log.Message($"SaveTutoClear: {index}");
         if (index >= 0 && index < Lessons.Length)
         {
             MarkAsKnown((Lesson)index);
-            SumUp((Lesson)index);
+            EndLesson((Lesson)index);
         }
         Screen.CheckBotMenu();
         iPresetTuto = None;
     }
 
-    static void SumUp(Lesson lesson)
+    /// <summary>Closes the popups that the lesson of the rebirth has opened, and opens the page that sums up the lesson.</summary>
+    static void EndLesson(Lesson lesson)
     {
         if (lesson == Lesson.Rebirth)
         {

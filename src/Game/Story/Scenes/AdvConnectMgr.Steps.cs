@@ -189,6 +189,7 @@ public partial class AdvConnectMgr
         stage.goBtnSkip.Active = !ReinMgr.SIsRein && !isHeroArriving;
         if (!advEngine.AwaitsGame)
             return;
+        // Null while the action of the last press runs, and where the script waits without a step.
         var step = isActionRunning ? null : Steps.GetValueOrDefault(iSubInput);
         var mustWait = IsGameBusy || step?.IsReady?.Invoke() == false;
         var spotlight = stage.goSubInput;
@@ -198,13 +199,13 @@ public partial class AdvConnectMgr
         idleTime = isIdle ? idleTime + Clock.RealStep : 0;
         var timeout = step == null ? ActionTimeout : ButtonTimeout;
         var isTimeOver = idleTime >= timeout;
-        var isDue = step == null || step.IsDue;
-        if (isDue && !isTimeOver)
+        var isLeftOut = step is { IsDue: false };
+        if (!isLeftOut && !isTimeOver)
             return;
         idleTime = 0;
         HideSubInput();
-        if (isDue && step?.PopupToClose != null)
-            step.Act();
+        if (!isLeftOut && step?.PopupToClose != null)
+            step.Act(); // closes the window whose button never appeared
         advEngine.GoOn();
     }
 

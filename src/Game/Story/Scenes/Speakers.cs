@@ -28,7 +28,7 @@ public sealed class Speakers : Node
 
     readonly Dictionary<string, Member> members = [];
 
-    /// <summary>Holds the heroes who stand beside the speaker.</summary>
+    /// <summary>Holds the heroes who stand beside the speaker. Reaches below this node, down to the edge of the screen.</summary>
     readonly Node introduced = new() { Left = 0, Right = 0, Bottom = -CutHeight, Height = Theme.Height };
     readonly SoundPlayer voice = new() { Volume = "voicespvolume" };
     int spokenLines;
@@ -116,7 +116,7 @@ public sealed class Speakers : Node
 
         public Member(string path)
         {
-            (Left, Right, Top, Bottom) = (0, 0, 0, -CutHeight);
+            (Left, Right, Top, Bottom) = (0, 0, 0, -CutHeight); // down to the edge of the screen
             Path = path;
             figure = Add(new HeroFigure { Appeared = _ => Relayout() });
             Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
