@@ -12,9 +12,9 @@ static class LessonButtons
     public const string
         Skill = "use a skill", Map = "menu_map", MapBack = "leave the map", Home = "menu_home", Player = "who plays", MenuBar = nameof(MenuBar),
         RaiseErrand = "raise an errand", SendErrand = "send on an errand", AutoErrand = "repeat an errand",
-        RaiseHero = "raise a hero", Hero = "look at a hero", Kindling = "icon_fire", Kindle = "kindle a hero",
-        Rebirth = "menu_rebirth", TurnBack = "turn back", NewEvening = "new evening",
-        Summons = "menu_summon", UseTicket = "use a ticket", Welcome = "welcome a hero",
+        RaiseHero = "raise a hero", Hero = "look at a hero", KindlingTab = "icon_fire", KindleHero = "kindle a hero",
+        Rebirth = "menu_rebirth", StartRebirth = "turn back", CloseRebirthResult = "new evening",
+        Summons = "menu_summon", UseTicket = "use a ticket", CloseSummonedHero = "welcome a hero",
         Dungeon = "choose a dungeon", Enter = "enter a dungeon", LeaveDungeon = "leave a dungeon", NewRelic = "choose a relic";
 
     /// <summary>The first visible object with this name.</summary>
@@ -33,6 +33,7 @@ static class LessonButtons
     public static void LieOver(this Node cover, Node below, float rim = 0)
     {
         var box = below.Box;
+        // In a box Y grows downwards, in positions upwards.
         var topLeft = ToParent(new(box.Left, -box.Top, 0));
         var bottomRight = ToParent(new(box.Right, -box.Bottom, 0));
         cover.Width = bottomRight.X - topLeft.X + 2 * rim;

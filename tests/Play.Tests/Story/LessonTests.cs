@@ -101,7 +101,7 @@ class LessonTests : Telling
     public void The_first_rebirth_shows_which_points_were_a_gift()
     {
         BeginTutorial("rebirth");
-        Follow(button => button == LessonButtons.TurnBack);
+        Follow(button => button == LessonButtons.StartRebirth);
         Until(() => Screen.goPopupReturnResult.Active);
         Assert.That(Texts, Has.Some.Contains(LocalizationText.GetText("returnr_gift", "3.0A")));
     }

@@ -25,7 +25,7 @@ public sealed class RevealWindow : Cover, ITouch
     }
 
     public Button Info { get; } = new() { Height = 88, Hue = Hue.Slate, Key = "char_closer" };
-    public Button OK { get; } = new() { Name = LessonButtons.Welcome, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
+    public Button OK { get; } = new() { Name = LessonButtons.CloseSummonedHero, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
 
     /// <summary>Repeats the summon, and shows its price.</summary>
     public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };

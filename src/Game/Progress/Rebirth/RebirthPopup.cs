@@ -20,7 +20,7 @@ public sealed class RebirthPopup : Window
     {
         (Width, Height, Key, IsQuestion) = (672, 790, "all_return", true);
         btnRein = StartButton(Hue.Gold, "menu_rebirth", "all_return", start);
-        btnRein.Name = LessonButtons.TurnBack;
+        btnRein.Name = LessonButtons.StartRebirth;
         btnReinAds = StartButton(Hue.Violet, "icon_ad", "all_ads", startAds);
         btnReinDia = StartButton(Hue.Blue, "icon_dia", key: null, startDia); // its text is the share of extra points
         Children =

@@ -20,7 +20,7 @@ public sealed class RebirthResult : Window
     {
         (Width, Key) = (ContentWidth + 48, "returnr_title");
         column = new() { Top = Head + 16, Gap = 8, Children = [.. Keys.Zip(values, MakeRow), newsLabel] };
-        Children = [column, new Button { Name = LessonButtons.NewEvening, Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, confetti];
+        Children = [column, new Button { Name = LessonButtons.CloseRebirthResult, Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, confetti];
     }
 
     protected override void Arrange() => Measure(Width, Head + column.Height + 156);

@@ -77,11 +77,11 @@ public partial class AdvConnectMgr
         [111] = new(LessonButtons.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Prepare = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
         [112] = new(LessonButtons.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
-        [RebirthStep] = new(LessonButtons.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
-        [1131] = new(LessonButtons.NewEvening, () => Screen.ClosePopupReturnResult()) { PopupToClose = () => Screen.goPopupReturnResult },
+        [RebirthStep] = new(LessonButtons.StartRebirth, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
+        [1131] = new(LessonButtons.CloseRebirthResult, () => Screen.ClosePopupReturnResult()) { PopupToClose = () => Screen.goPopupReturnResult },
         [117] = new(LessonButtons.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
-        [118] = new(LessonButtons.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
-        [119] = new(LessonButtons.Kindle, () => CharMgr.curMgr?.ReinUpForce()),
+        [118] = new(LessonButtons.KindlingTab, () => CharMgr.curMgr?.OpenCharInfoRein()),
+        [119] = new(LessonButtons.KindleHero, () => CharMgr.curMgr?.ReinUpForce()),
 
         [114] = new(LessonButtons.Summons, () => Screen.OpenSummonsFromHome()),
         [SummonStep] = new(LessonButtons.UseTicket, () => CharMgr.curMgr?.SummonForce())
@@ -93,7 +93,7 @@ public partial class AdvConnectMgr
             },
             IsPossible = () => Player.NSummons > 0,
         },
-        [116] = new(LessonButtons.Welcome, () => Screen.ClosePopupCharNew()) { PopupToClose = () => Screen.goPopupCharNew },
+        [116] = new(LessonButtons.CloseSummonedHero, () => Screen.ClosePopupCharNew()) { PopupToClose = () => Screen.goPopupCharNew },
 
         [121] = new(LessonButtons.Dungeon, () => DungeonMgr.curMgr?.BtnJoinPressed(DungeonMgr.curMgr.GetEnableDg()))
         {
