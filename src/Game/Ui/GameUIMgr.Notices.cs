@@ -29,7 +29,7 @@ public partial class GameUIMgr
             endStage: Numbers.Text($"{endstage:#,0}"),
             maxStage: LocalizationText.GetText("off_maxstage", maxstage),
             stageSpeed: LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)),
-            errandGoldAway: LocalizationText.GetText("off_qgold2", goldhour, gold48));
+            errandGoldRate: LocalizationText.GetText("off_qgold2", goldhour, gold48));
         if (!goPopupMsgTime.Active)
             AutoPopupMgr.SQueue(AutoPopup.Absence, () =>
             {
@@ -107,7 +107,9 @@ public partial class GameUIMgr
         if (ArePacksBeingMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));
         else if (IsPackMissing)
-            OpenPopup2Button(LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene, onNo: Packs[Global.DOWN_NEED].Decline);
+            OpenPopup2Button(
+                LocalizationText.GetText("down_suball"), onYes: GoToDownloadScene,
+                onNo: Packs[Global.DOWN_NEED].Decline); // the next start offers the other packs again
         else
             OpenPopup1Button(LocalizationText.GetText("down_nothing"), button: LocalizationText.GetText("all_yes"));
     });

@@ -163,7 +163,10 @@ public abstract class PopupShots : IShots
     /// <param name="price">Null for a boost that an advertisement pays.</param>
     static void Fill(BoostChoice choice, string title, string text, string? price = null, bool isAvailable = true)
     {
-        (choice.Title.Key, choice.Text.Text, choice.Time.Text, choice.IsAvailable) = (title, text, "00:29:14", isAvailable);
+        choice.Title.Key = title;
+        choice.Text.Text = text;
+        choice.Time.Text = "00:29:14";
+        choice.IsAvailable = isAvailable;
         if (price != null)
             choice.Buy.Price.Text = price;
     }

@@ -111,8 +111,14 @@ public abstract class ScreenShots : IShots
             "110005", "110036", "110008", "110003", "110027", "110009", "110019", "110015", "110016", "110078", "110052", "110020", "110040", "110023", "110032");
         DataMgr.LoadDBData();
         var player = DataMgr.playData;
-        (player.PlayerName, player.OperatorLevel, player.Stage, player.StageBest) = ("Aurelia", 128, 900, 1284);
-        (player.GameGold, player.GameDia, player.GameReinPoint, player.GameArtfPoint) = (new("845300000000"), 12480, 8420, 1310000);
+        player.PlayerName = "Aurelia";
+        player.OperatorLevel = 128;
+        player.Stage = 900;
+        player.StageBest = 1284;
+        player.GameGold = new("845300000000");
+        player.GameDia = 12480;
+        player.GameReinPoint = 8420;
+        player.GameArtfPoint = 1310000;
         player.ChallengeCoin = 640;
         DataMgr.equipData = new() { ABox = 3 };
         foreach (var (gear, i) in DataMgr.gearDataList.Select((gear, i) => (gear, i)))

@@ -24,9 +24,16 @@ public sealed class NightSky : Cover
     /// The size of the picture. A window that is wider or taller than usual gets the largest picture that any window needs, so that no new one is painted
     /// while the player drags the window's edge.
     /// </summary>
-    static SKSize PictureSize => new(
-        World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.WidestShape) : Theme.Width,
-        World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.TallestShape) : Theme.Height);
+    static SKSize PictureSize
+    {
+        get
+        {
+            // Shapes are width divided by height.
+            var greatestWidth = MathF.Ceiling(Theme.Height * World.WidestShape);
+            var greatestHeight = MathF.Ceiling(Theme.Width / World.TallestShape);
+            return new(World.Width > Theme.Width ? greatestWidth : Theme.Width, World.Height > Theme.Height ? greatestHeight : Theme.Height);
+        }
+    }
 
     static void Paint(SKCanvas canvas, SKRect r, string key)
     {

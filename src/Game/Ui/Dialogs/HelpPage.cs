@@ -72,7 +72,7 @@ public sealed class HelpPage : Window
     {
         Measure(Width, MathF.Min(MaxHeight, Head + column.Height + (MarginTop + SpaceBelowText + MarginBottom)));
         view.Height = Height - Head - (MarginTop + MarginBottom);
-        Put(view, 0, -Head / 2 + (MarginBottom - MarginTop) / 2);
+        Put(view, 0, -Head / 2 + (MarginBottom - MarginTop) / 2); // so that it begins MarginTop below the head
     }
 
     /// <summary>A paragraph, as high as its text.</summary>

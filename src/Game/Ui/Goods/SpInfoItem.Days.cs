@@ -8,8 +8,8 @@ public sealed partial class SpInfoItem
 {
     // Colours of a day's text and frame.
     static readonly SKColor clrDayN = Palette.Soft, clrBorderN = Palette.Edge; // days to come
-    static readonly SKColor clrDayDone = Palette.Muted, clrBorderDone = Palette.Rail; // days whose reward was taken
-    static readonly SKColor clrDayGet = Palette.Gold; // today
+    static readonly SKColor clrDayDone = Palette.Muted, clrBorderDone = Palette.Rail; // earlier days
+    static readonly SKColor clrDayGet = Palette.Gold; // the day whose reward was taken last
 
     Label? lblDay;
     Node? goDone, goCoverDone;

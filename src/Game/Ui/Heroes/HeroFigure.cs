@@ -28,7 +28,7 @@ public sealed class HeroFigure : Node
         }
     }
 
-    /// <summary>Runs when a hero has appeared, with the name of the art.</summary>
+    /// <summary>Runs when a hero has appeared, with the name of the art, and with "" when none is shown any more.</summary>
     public Action<string>? Appeared { get; init; }
 
     /// <summary>Whether the hero who was asked for last is shown.</summary>

@@ -20,7 +20,7 @@ public sealed class StandingFigure : Node
     (string Path, int Weapon, string Clip)? character;
 
     /// <summary>The figure that is still to be shown; null for none.</summary>
-    (string Path, bool IsLarge)? wanted;
+    (string Path, bool IsLarge)? loading;
 
     /// <summary>The figure that is shown; null for none.</summary>
     (string Path, bool IsLarge)? held;
@@ -64,7 +64,7 @@ public sealed class StandingFigure : Node
         var path = character.Value.Path;
         var store = DataMgr.Instance;
         var isLarge = size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path);
-        wanted = (path, isLarge);
+        loading = (path, isLarge);
         store.PreloadMenuFigure(path, isLarge);
         AcquireIfRead(isLate: false);
     }
@@ -73,18 +73,19 @@ public sealed class StandingFigure : Node
     /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
     void AcquireIfRead(bool isLate)
     {
-        if (wanted is { } form && character is { } known && !DataMgr.Instance.IsMenuFigurePreloading(form.Path, form.IsLarge))
-        {
-            var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
-            Release();
-            held = form;
-            wanted = null;
-            actor.Figure = figure;
-            actor.Play(known.Clip);
-            if (isLate)
-                arrival.Replay();
-            OnLoaded?.Invoke();
-        }
+        if (loading is not { } form || character is not { } known)
+            return;
+        if (DataMgr.Instance.IsMenuFigurePreloading(form.Path, form.IsLarge))
+            return;
+        var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
+        Release();
+        held = form;
+        loading = null;
+        actor.Figure = figure;
+        actor.Play(known.Clip);
+        if (isLate)
+            arrival.Replay();
+        OnLoaded?.Invoke();
     }
 
     void Release()
@@ -100,7 +101,7 @@ public sealed class StandingFigure : Node
     protected override void OnHidden()
     {
         Release();
-        wanted = null;
+        loading = null;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("feet", Rects.Around(0, 0, 76 * size, 15 * size), border: 8, static (canvas, r, _) =>

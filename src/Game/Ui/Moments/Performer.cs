@@ -45,7 +45,7 @@ public sealed class Performer
     {
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.Scale(-scale, scale); // monsters look to the left
+        canvas.Scale(-scale, scale); // mirrored: figures are drawn looking to the right, but monsters face the party on the left
         canvas.Translate(-face.X, -face.Y);
         figure?[clip]?.Draw(canvas, time, alpha, wash);
         canvas.Restore();

@@ -5,13 +5,13 @@ namespace Game;
 /// <summary>Tells what the party and the errands did while the player was away.</summary>
 public sealed class OfflineWindow : Window
 {
-    readonly Label timeAway, errandGold, endStage, maxStage, stageSpeed, errandGoldAway;
+    readonly Label timeAway, errandGold, endStage, maxStage, stageSpeed, errandGoldRate;
 
     public OfflineWindow(Action close, Action help)
     {
         (Width, Key) = (640, "off_title");
         (timeAway, errandGold, endStage) = (Value(Palette.White), Value(Palette.Gold), Value(Palette.Cyan));
-        (maxStage, stageSpeed, errandGoldAway) = (Value(Palette.Soft), Value(Palette.Soft), Value(Palette.Soft));
+        (maxStage, stageSpeed, errandGoldRate) = (Value(Palette.Soft), Value(Palette.Soft), Value(Palette.Soft));
         Height = 870;
         Children =
         [
@@ -26,7 +26,7 @@ public sealed class OfflineWindow : Window
                 [
                     Line("off_time", timeAway, Surface.Card), Line("off_qgold", errandGold, Surface.Prize),
                     Line("off_endstage", endStage, Surface.Card), Line("off_maxstagecon", maxStage, Surface.Quiet),
-                    Line("off_speedcon", stageSpeed, Surface.Quiet, height: 78), Line("off_qgold2con", errandGoldAway, Surface.Quiet, height: 78),
+                    Line("off_speedcon", stageSpeed, Surface.Quiet, height: 78), Line("off_qgold2con", errandGoldRate, Surface.Quiet, height: 78),
                 ],
             },
             new Button { Bottom = 28, Width = 260, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
@@ -34,14 +34,14 @@ public sealed class OfflineWindow : Window
     }
 
     /// <summary>Shows ready texts, in the order of the lines.</summary>
-    public void Show(string timeAway, string errandGold, string endStage, string maxStage, string stageSpeed, string errandGoldAway)
+    public void Show(string timeAway, string errandGold, string endStage, string maxStage, string stageSpeed, string errandGoldRate)
     {
         this.timeAway.Text = timeAway;
         this.errandGold.Text = errandGold;
         this.endStage.Text = endStage;
         this.maxStage.Text = maxStage;
         this.stageSpeed.Text = stageSpeed;
-        this.errandGoldAway.Text = errandGoldAway;
+        this.errandGoldRate.Text = errandGoldRate;
     }
 
     static Label Value(SkiaSharp.SKColor color) => new() { Right = 20, Width = 270, Align = Align.Right, Lines = 2, Color = color };

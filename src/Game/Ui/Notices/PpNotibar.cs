@@ -58,10 +58,7 @@ public sealed class PpNotibar : Panel
         ShowNext();
     }
 
-    /// <summary>
-    /// Shows the next message that can be read. One about the player himself is dropped. The message after it waits for the next call, at most
-    /// <see cref="LookInterval"/> seconds.
-    /// </summary>
+    /// <summary>Shows the next message that can be read. One about the player himself is dropped.</summary>
     void ShowNext()
     {
         while (!IsOff && !bar.Active && notiQueue.TryDequeue(out var message))
@@ -69,7 +66,7 @@ public sealed class PpNotibar : Panel
             if (Read(message) is not { } news)
                 continue;
             if (news.Name == DataMgr.playData.PlayerName)
-                return;
+                return; // the one after it waits for the next call, at most LookInterval seconds
             lblNotibar.Text = news.Text;
             bar.Active = true;
             twaNotibar.Replay();
