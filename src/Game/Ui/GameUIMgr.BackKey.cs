@@ -106,10 +106,17 @@ public partial class GameUIMgr
             ClosePanelPvp();
     }
 
-    void AskToSkipCeremony() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),
+    /// <summary>Asks whether to skip the ceremony in which a partner stays or leaves.</summary>
+    void AskToSkipCeremony() => OpenPopup2Button(
+        LocalizationText.GetText("msg_skip"),
+        yes: LocalizationText.GetText("all_skipdo"),
+        no: LocalizationText.GetText("all_cancel"),
         onYes: ClosePopupKanoSayoWait);
 
-    /// <summary>Asks whether to leave a fight. Without a network the player is told to check it instead, except in the special dungeon.</summary>
+    /// <summary>
+    /// Asks whether to leave a fight. Leaving counts as a defeat. The server has to hear of it, so this needs the network. A special dungeon goes on later
+    /// where it was left, so it can be left without one.
+    /// </summary>
     internal void AskToLeave()
     {
         if (Network.IsReachable || IsOpenSpDgPlay())

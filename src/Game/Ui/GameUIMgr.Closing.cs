@@ -41,6 +41,7 @@ public partial class GameUIMgr
 
     void CloseModes()
     {
+        // CloseAllSubPanel has already left a daily dungeon.
         if (IsOpenPvpPlay() || IsOpenBossPlay() || IsOpenEvDgPlay() || IsOpenSpDgPlay())
             GameMgr.SLeaveRun();
         if (IsOpenParty())
@@ -73,12 +74,10 @@ public partial class GameUIMgr
             ClosePanelChat();
         if (IsOpenParty())
             ClosePanelParty();
+        var isFighting = GameMgr.curMgr is { Mode: not BattleMode.Stage };
         foreach (var panel in new[] { goPanelPvp, goPanelCoinShop, goPanelBoss })
-        {
-            var isFighting = GameMgr.curMgr is { Mode: not BattleMode.Stage };
             if (panel.Active && !isFighting)
                 BackToMenu(panel);
-        }
         if (IsOpenSpDg() || IsOpenSpDgParty())
         {
             goPanelSpDgParty.Active = false;

@@ -58,7 +58,7 @@ public partial class GameUIMgr
     static sShopData? BoughtRow(GoodsGet good)
     {
         var (tab, index) = (good.ItemType, good.SubType);
-        var isGold = good.biItemCount != 0; // TYPE_GOLD is also the number of a tab, but a row of the shop has no biItemCount
+        var isGold = good.biItemCount != 0; // TYPE_GOLD and SHOP_TYPE_ITEM are both 0, but only gold has its amount in biItemCount
         var isShopRow = !isGold && tab is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM;
         return isShopRow ? DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index) : null;
     }

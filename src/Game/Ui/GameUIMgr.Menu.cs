@@ -12,6 +12,10 @@ public partial class GameUIMgr
         Node? GoodsChip, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true,
         bool HasResourceBar = true, bool IsResourceBarHigh = false);
 
+    /// <summary>For a menu or a view that takes the whole screen.</summary>
+    static readonly Layout WholeScreen = new(
+        GoodsChip: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false);
+
     /// <summary>
     /// The position of the resource bar's middle, from the lower edge. On a taller screen the battle and the lists get half of the additional room
     /// each.
@@ -79,7 +83,7 @@ public partial class GameUIMgr
         if (wasHome && IsNotIndex())
             GameMgr.SSetScenarioInfo(); // updates the sign of the next story over the battle
         if (goPopupMail.Active)
-            ClosePopupMail(); // it would lie over the new menu
+            ClosePopupMail(); // it would lie over the new menu; does nothing if CloseCharBuy leads home, as that is still running
         goPnMenuBar.Choose(menu);
         PrepareMenu();
         OpenBootyBanner(); // hides it in menus other than that of the relics
@@ -131,7 +135,7 @@ public partial class GameUIMgr
         Menu_Dg => new(resourceBar.goResArtfMid, HasBattle: !bPnDgDiff),
         Menu_Booty => new(resourceBar.goResArtfMid, HasTopBar: false, HasBattle: false, HasChat: false),
         Menu_Shop => new(resourceBar.goResReinMid, HasTopBar: false, HasBattle: false, HasChat: false, IsResourceBarHigh: true),
-        Menu_Index => new(GoodsChip: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false),
+        Menu_Index => WholeScreen,
         _ => new(resourceBar.goResReinMid),
     };
 
@@ -159,7 +163,7 @@ public partial class GameUIMgr
                 ShopMgr.SReCalcSize();
                 DataMgr.CalcCurGold(DataMgr.playData.Stage); // the amount of gold on sale depends on it
                 ShopMgr.SReInitGoldItem();
-                DataPassManager.Instance.RenewCharShopImg();
+                DataPassManager.Instance.RenewCharShopImg(); // reloads shop and pictures if they are out of date
                 break;
             case Menu_Index:
                 SetDia();
@@ -176,7 +180,7 @@ public partial class GameUIMgr
         {
             var barMiddle = World.Height - resourceBar.Y; // from the top of the screen
             menuHeader.Show(homeView.Place, homeView.WeatherPicture, menu, height: barMiddle - ResourceBar.BarHeight / 2);
-            nightSky.Top = barMiddle;
+            nightSky.Top = barMiddle; // PERF: the sky isn't drawn behind the header
         }
         else
         {
@@ -237,7 +241,10 @@ public partial class GameUIMgr
         PlaceNightSky();
     }
 
-    /// <summary>Lets the background of the menus begin below the battle, or at the top of the screen if there is none.</summary>
+    /// <summary>
+    /// Lets the background of the menus begin below the battle. Without one it begins at the top of the screen, until
+    /// <see cref="UpdateMenuHeader"/> moves it below the header.
+    /// </summary>
     void PlaceNightSky() => nightSky.Top = Battle.Active ? World.Height - V3_ResPosMid.Y : 0;
 
     /// <summary>Height of the battle view that a menu shows at the upper edge of the screen; 0 when there is none or something lies over it.</summary>
@@ -253,7 +260,7 @@ public partial class GameUIMgr
         if (!ReinMgr.bWantGoToShop)
             return;
         if (GameMgr.SIsEpLastStageClear)
-            ReinMgr.SNextWorldmapPlay();
+            ReinMgr.SNextWorldmapPlay(); // opens the offer, which clears the flag
         else
             ReinMgr.bWantGoToShop = false;
     }

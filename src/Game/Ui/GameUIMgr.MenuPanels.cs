@@ -63,7 +63,7 @@ public partial class GameUIMgr
         OpenResBarGate();
         CharMgr.SActionRefreshChar();
         ShowBattle(false);
-        DataPassManager.Instance.RenewCharShopImg();
+        DataPassManager.Instance.RenewCharShopImg(); // reloads shop and pictures if they are out of date
     });
 
     public void CloseCharBuy() => RunAsBusy(() =>

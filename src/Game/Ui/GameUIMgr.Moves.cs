@@ -134,7 +134,8 @@ public partial class GameUIMgr
             (goPopupCharNew, ClosePopupCharNew), (goPopupCharCountinutiyGacha, ClosePopupCountinutiy),
             (goPopupBootyInfo, ClosePopupBootyInfo), (goPopupCharInfo, ClosePopupCharInfo), (goPopupIndexBg, ClosePopupIndexBgOnly),
             (goPopupIndexBgBuy, ClosePopupIndexBgBuy), (goPopupPlayerNameConfirm, ClosePopupPlayerNameConfirm), (goPopupPlayerName, ClosePopupPlayerName),
-            (goPopupSpDgReset, ClosePopupSpDgReset), (goPopupKanoCur, CloseKano), (goPopupKanoSet, () => goPopupKanoSet.Active = false),
+            (goPopupSpDgReset, ClosePopupSpDgReset),
+            (goPopupKanoCur, CloseKano), (goPopupKanoSet, () => goPopupKanoSet.Active = false), // their own methods would open the profile again
             (goPopupOpInfo, ClosePopupOpInfo), (goPopupRein, ClosePopupRein),
         ];
         foreach (var (popup, close) in popups)

@@ -40,10 +40,7 @@ public partial class GameUIMgr
         to.Active = true;
     });
 
-    /// <summary>
-    /// Hides a popup, but not when this is called while another one opens or closes. So the mailbox stays open when <see cref="CloseCharBuy"/> changes the
-    /// menu.
-    /// </summary>
+    /// <summary>Hides a popup, unless something else is opening or closing right now.</summary>
     static void HideUnlessBusy(Popup popup, Action? then = null) => RunUnlessBusy(() => Hide(popup, then));
 
     /// <summary>Returns to the place from which a popup was opened, if its flag is set, and clears the flag.</summary>

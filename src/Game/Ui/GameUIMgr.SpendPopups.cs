@@ -78,6 +78,7 @@ public partial class GameUIMgr
     public void OpenPopupConfirm(Action action, Action? actioncancel = null)
         => OpenPopupConfirmMsg(LocalizationText.GetText("msg_usedia"), LocalizationText.GetText("all_yes"), action, actioncancel);
 
+    /// <summary>Asks without showing a price, for example when something is free.</summary>
     public void OpenPopupConfirmMsg(string strmsg, string stryes, Action action, Action? actioncancel = null) => RunAsBusy(() =>
     {
         (actionConfirm, actionCancelConfirm) = (action, actioncancel);

@@ -60,7 +60,10 @@ public partial class GameUIMgr
     public bool IsOpenDgDiff() => bPnDgDiff;
     public bool IsOpenDgPlay() => bPnDgPlay;
     public bool IsOpenGacha() => bPn11Gacha || goPopupCharCountinutiyGacha.Active || goPopupCharNew.Active;
+
+    /// <summary>Whether a popup about goods is open: the one for received goods (<see cref="bPnGoodsInfo"/>), or the one that explains a kind.</summary>
     public bool IsOpenGoodsInfo() => bPnGoodsInfo || goPpGoodsInfo.Active;
+
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
     /// <summary>Whether a fight of a side mode is on the screen.</summary>
@@ -82,7 +85,7 @@ public partial class GameUIMgr
     /// <summary>Gives the whole screen to the view of a mode in which the player chooses a fight.</summary>
     void ShowSelection()
     {
-        Apply(new(GoodsChip: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false));
+        Apply(WholeScreen);
         BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);
         SettingsMgr.SBattleSoundOff();
     }
@@ -113,7 +116,7 @@ public partial class GameUIMgr
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 
-    /// <summary>Closes the panels inside a menu. A fight that runs in one is left.</summary>
+    /// <summary>Closes only the panels inside a menu; <see cref="CloseModes"/> closes the others. A fight that runs in one is left.</summary>
     void CloseAllSubPanel() => CloseIfOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));

@@ -79,7 +79,7 @@ public partial class GameUIMgr : Layers
 
     protected override void OnResumed()
     {
-        bGoldIncEfc = false; // otherwise new gold wouldn't climb while the gold from before the pause still does
+        bGoldIncEfc = false; // new gold climbs at once, even if the gold from before the pause still does
         ShowGoods();
         GameMgr.SSetScenarioInfo();
         // After a pause nobody waits for these animations to end.
