@@ -89,7 +89,7 @@ public sealed class Effect(EffectData data, Figure figure)
     {
         if (!clip.Loops || plane != EffectPlane.Front)
             return Alpha;
-        return Alpha * (1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f));
+        return Alpha * (1 - 0.55f * Ease.Clamp((Time - 0.7f) / 0.5f));
     }
 
     void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha)

@@ -59,7 +59,7 @@ public sealed record EffectData(string Name, float Seconds)
         /// <summary>Share of the way, 0 to 1, and height at a moment.</summary>
         public (float Way, float Height) Sample(float time)
         {
-            var way = Ease.Clip((float)((time - At) / For));
+            var way = Ease.Clamp((float)((time - At) / For));
             return (way, Arc * 4 * way * (1 - way)); // a parabola, highest halfway
         }
     }

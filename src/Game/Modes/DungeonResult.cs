@@ -54,7 +54,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         var fall = GlowShapes.Progress(t, GateOpensAt - 0.1f, 0.1f); // the headline falls onto the screen, and shrinks to its size
         var linesAlpha = Ease.Out(GlowShapes.Progress(t, GateOpensAt, 0.2f));
         var lift = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
-        MetalText.Word(canvas, headline, X, 108 - lift, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3));
+        MetalText.Word(canvas, headline, X, 108 - lift, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clamp(fall * 3));
         canvas.Text(placeAndLevel, X, 182 - lift, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(linesAlpha), Align.Centre, maxWidth: 640);
         canvas.Text(Note, X, 216 - lift, TextStyle.Hud with { Size = 21 }, Palette.Gold.Fade(linesAlpha), Align.Centre, maxWidth: 640);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Mint, 0.8f);

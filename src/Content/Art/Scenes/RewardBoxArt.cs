@@ -16,7 +16,7 @@ static class RewardBoxArt
         var lidLift = isClosed ? 0 : Ease.Pop((t - Burst) / 0.14f);
         var tremble = isClosed ? MathF.Sin(t * 220) * Ease.In(t / Burst) * 4 : 0;
         var squash = t is > 0.36f and < Burst ? 0.08f : 0; // just before it opens
-        var light = Ease.Clip(lidLift) * (1 - Ease.In((t - 0.86f) / 0.14f)); // fades at the end
+        var light = Ease.Clamp(lidLift) * (1 - Ease.In((t - 0.86f) / 0.14f)); // fades at the end
         canvas.Save();
         canvas.Scale(1 + squash, 1 - squash);
         canvas.RotateDegrees(tremble);
@@ -44,7 +44,7 @@ static class RewardBoxArt
         var starCount = light > 0 ? 14 : 0;
         for (var i = 0; i < starCount; i++) // stars that fly out one after the other, and fall a little
         {
-            var flown = Ease.Clip((t - Burst - i * 0.012f) / 0.4f);
+            var flown = Ease.Clamp((t - Burst - i * 0.012f) / 0.4f);
             if (flown is 0 or 1)
                 continue;
             var place = Shapes.Polar(-160 + i * 10.5f, 230 * Ease.Out(flown));

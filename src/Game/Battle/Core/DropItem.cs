@@ -85,9 +85,9 @@ public sealed class DropItem : Node
         if (coin == null)
             return;
         var box = Rects.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
-        var first = Ease.Clip(time / heap.FirstTime);
-        var second = Ease.Clip((time - heap.FirstTime) / heap.SecondTime);
-        var slide = Ease.Clip((time - slideAt) / SlideTime);
+        var first = Ease.Clamp(time / heap.FirstTime);
+        var second = Ease.Clamp((time - heap.FirstTime) / heap.SecondTime);
+        var slide = Ease.Clamp((time - slideAt) / SlideTime);
         var hop = HopHeight(first) * heap.FirstHop + HopHeight(second) * heap.SecondHop;
         for (var i = 0; i < heap.Coins; i++)
         {

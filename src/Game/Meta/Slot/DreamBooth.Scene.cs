@@ -9,7 +9,7 @@ public sealed partial class DreamBooth
     /// <summary>Rays of light that turn with the drum, brighter the faster it spins.</summary>
     static void TurningRays(SKCanvas canvas, float turn, float speed)
     {
-        var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
+        var strength = 0.16f + 0.4f * Ease.Clamp(speed / 900);
         GlowShapes.Rays(canvas, DrumX, DrumY, 980, turn, Palette.C(0xFF9CC4), strength);
     }
 
@@ -17,7 +17,7 @@ public sealed partial class DreamBooth
     {
         canvas.DrawShared("drum feet", Rects.Around(DrumX, DrumY + DrumHeight / 2 + 16, 640, 130), detail: 1, alpha: 1, static (canvas, _) => Cap(canvas, isFoot: true));
         // From back to front, as the faces at the back shine through those in front.
-        var blur = Ease.Clip((speed - 240) / 900);
+        var blur = Ease.Clamp((speed - 240) / 900);
         for (var i = 0; i < Faces; i++)
             Face(canvas, i, turn, blur, isFront: false);
         GlowShapes.Glow(canvas, DrumX, DrumY, 190, Palette.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
@@ -92,7 +92,7 @@ public sealed partial class DreamBooth
         for (var i = firstLamp; i * lampDistance <= Rects.Screen.Right; i++)
         {
             var isOdd = (i & 1) == 1;
-            Lamps.Draw(canvas, i * lampDistance, isOdd ? 270 : 262, 44, Ease.Clip(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
+            Lamps.Draw(canvas, i * lampDistance, isOdd ? 270 : 262, 44, Ease.Clamp(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
         }
         MetalText.Word(canvas, title, DrumX, 116, 82, IconMaterial.Gold);
 
@@ -104,7 +104,7 @@ public sealed partial class DreamBooth
             {
                 var phase = (now * 1.8f + 10 - lamp / 10f) % 1; // the same for every tenth lamp; the 10 keeps it above 0
                 var fromBrightest = 2 * MathF.Abs(phase - 0.5f); // 0 for the brightest lamp, 1 halfway to the next such lamp
-                return Ease.Clip(1.4f - fromBrightest * 2.2f);
+                return Ease.Clamp(1.4f - fromBrightest * 2.2f);
             }
             return 0.55f + 0.35f * MathF.Sin(now * 2 + lamp);
         }
@@ -167,7 +167,7 @@ public sealed partial class DreamBooth
         if (wordProgress <= 0)
             return;
         var wordSize = 92 * (1.12f - 0.12f * Ease.In(wordProgress));
-        MetalText.Word(canvas, word, DrumX, 1100, wordSize, IconMaterial.Gold, Ease.Clip(wordProgress * 3), maxWidthAsHeadline: 640);
+        MetalText.Word(canvas, word, DrumX, 1100, wordSize, IconMaterial.Gold, Ease.Clamp(wordProgress * 3), maxWidthAsHeadline: 640);
     }
 
     /// <summary>Pieces of paper that fly apart, slow down and fall.</summary>

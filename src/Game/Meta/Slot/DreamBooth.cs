@@ -112,7 +112,7 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
             GlowShapes.Rays(canvas, DrumX, DrumY, 980, now * 14, ColorOf(won[0]).Lighter(0.3f), 0.6f);
         canvas.DrawShared("booth awning", Rects.Screen.Grow(ShakeMargin, 40) with { Bottom = 300 }, detail: 1, alpha: 1, static (canvas, _) => Awning(canvas, Rects.Screen.Grow(ShakeMargin)));
         // The drum grows while it spins. PERF: only the drum, as copying a scaled picture takes several times as long.
-        var drumScale = 1 + 0.07f * Ease.Clip((speed - 20) / 700);
+        var drumScale = 1 + 0.07f * Ease.Clamp((speed - 20) / 700);
         canvas.Save();
         canvas.Translate(DrumX, DrumY);
         canvas.Scale(drumScale);

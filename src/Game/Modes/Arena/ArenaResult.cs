@@ -197,7 +197,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         if (fall > 0)
         {
             var bounce = 1 + 0.08f * MathF.Exp((HeadlineLandsAt - t) * 8) * MathF.Cos((t - HeadlineLandsAt) * 34);
-            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), maxWidthAsHeadline: 640);
+            MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clamp(fall * 3), maxWidthAsHeadline: 640);
         }
         var shown = Ease.Out(GlowShapes.Progress(t, MoveStart - 0.1f, 0.2f));
         if (shown <= 0)
@@ -210,7 +210,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         var swell = arrival is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(arrival * MathF.PI) : 1;
         if (rank.Now > 0)
         {
-            var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(progress)));
+            var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clamp(progress)));
             MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, shown, maxWidth: 270 * swell);
         }
         else

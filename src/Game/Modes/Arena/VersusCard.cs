@@ -244,7 +244,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             canvas.Save();
             canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485); // as far as the half with which it leaves
             canvas.Scale(size);
-            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clip(fall * 6), static (canvas, key) => DrawLetter(canvas, isV: key.i == 0));
+            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clamp(fall * 6), static (canvas, key) => DrawLetter(canvas, isV: key.i == 0));
             canvas.Restore();
         }
     }

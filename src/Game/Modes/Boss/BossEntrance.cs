@@ -275,7 +275,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f); // along the band
         canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Palette.Coral.Lighter(0.3f).Fade(fall), Align.Left, maxWidth: 600);
-        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), maxWidthAsHeadline: 640);
+        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clamp(fall * 3), maxWidthAsHeadline: 640);
         canvas.Restore();
     }
 }

@@ -149,7 +149,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         for (var i = 0; i < Lanterns; i++)
         {
-            var part = Ease.Clip(litShare * Lanterns - i);
+            var part = Ease.Clamp(litShare * Lanterns - i);
             if (part <= 0)
                 break;
             var (from, to) = (Corners[i], Corners[i + 1]);
@@ -164,7 +164,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             var since = i <= LitLanterns ? t - TimeOf(i) : -1;
             var flare = since < 0 ? 0 : MathF.Exp(since * -6);
             GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, since * 2, Palette.Amber);
-            Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clip(since / 0.05f), Palette.Gold);
+            Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clamp(since / 0.05f), Palette.Gold);
         }
     }
 

@@ -135,13 +135,13 @@ public sealed class BoxesOpening : IMoment
         var zoom = 1 + 0.26f * near;
         var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tension : 0;
         var swell = since > 0 ? 0.2f * MathF.Exp(since * -9) : 0;
-        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, leak: tension, open: Ease.Clip(since / OpeningTime));
+        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, leak: tension, open: Ease.Clamp(since / OpeningTime));
         if (since <= 0.02f)
             return;
         var isRare = prize.Grade >= 3;
         if (isRare)
             GlowShapes.Ring(canvas, x, y, Size * 0.8f, Size * 1.9f, since / 0.4f, Palette.Grades[prize.Grade]);
         prize.Draw(canvas, x, y - 12, 124 * Ease.Pop((since - 0.02f) / 0.2f) * (1 + 0.3f * near));
-        MetalText.Number(canvas, prize.Count, x, y + 52 * zoom, 36 * zoom, IconMaterial.Silver, Ease.Clip(since / 0.15f));
+        MetalText.Number(canvas, prize.Count, x, y + 52 * zoom, 36 * zoom, IconMaterial.Silver, Ease.Clamp(since / 0.15f));
     }
 }

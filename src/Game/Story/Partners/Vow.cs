@@ -77,7 +77,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var glow = 0.4f * GlowShapes.Progress(sinceSigned, from: 0.3f, length: 0.3f); // while the name flies in
         var lit = MathF.Max(glow, Ease.Out(GlowShapes.Progress(sinceSigned, from: LitAt, length: 0.18f)));
         if (moved > 0)
-            DrawHook(canvas, alpha: Ease.Clip(moved * 3));
+            DrawHook(canvas, alpha: Ease.Clamp(moved * 3));
         DrawHands(canvas, handsY, areThumbs: false);
         Lamps.Draw(canvas, lanternX, lanternY, LampSize + (HungSize - LampSize) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
         DrawHands(canvas, handsY, areThumbs: true);
@@ -162,7 +162,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
             var x = MiddleX + thrown.X + 34 * MathF.Sin(age * 1.6f + i);
             var unwrappedY = LampY + thrown.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
             var y = unwrappedY < FallHeight ? unwrappedY : (unwrappedY - FallHeight) % (FallHeight + 40) - 40;
-            var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clip(age * 6);
+            var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clamp(age * 6);
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(i * 47 + age * (80 + 90 * GlowShapes.Random(i, 5)));

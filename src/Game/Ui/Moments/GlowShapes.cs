@@ -21,7 +21,7 @@ public static partial class GlowShapes
     }
 
     /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
-    public static float Progress(float t, float from, float length) => Ease.Clip((t - from) / length);
+    public static float Progress(float t, float from, float length) => Ease.Clamp((t - from) / length);
 
     /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>
     public static float Random(int index, int roll = 0)

@@ -33,7 +33,7 @@ public sealed class Shockwave(float reach, SKColor color) : Node
         if (t >= fadeTime)
             return;
         var radius = reach * Ease.Out(t / RunTime);
-        var ringStrength = 1 - Ease.Clip(t / RunTime);
+        var ringStrength = 1 - Ease.Clamp(t / RunTime);
         canvas.Glow(0, 0, radius, color, 0.35f * alpha * (1 - t / fadeTime));
         canvas.DrawCircle(0, 0, radius, Paints.Paint(color.Fade(alpha * ringStrength), 3 + 22 * ringStrength));
     }

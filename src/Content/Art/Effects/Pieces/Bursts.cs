@@ -121,7 +121,7 @@ public sealed record Puffs(double At, double Duration, Ramp Ramp) : Layer(At, Du
         List<(float X, float Y, float Radius)> balls = [];
         for (var i = 0; i < Count; i++)
         {
-            var age = Ease.Clip(t * 1.25f - clock.Random(i, salt: 1) * 0.25f); // they start one after the other
+            var age = Ease.Clamp(t * 1.25f - clock.Random(i, salt: 1) * 0.25f); // they start one after the other
             var angle = i * 360f / Count + clock.Random(i) * 30;
             var distance = Size * (0.25f + 0.75f * Ease.Out(age)) * clock.Between(0.7f, 1, i, salt: 2);
             var place = Shapes.Polar(angle, distance, Flat);

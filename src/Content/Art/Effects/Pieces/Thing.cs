@@ -24,7 +24,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var isMoving = FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
-        var movedTime = isMoving ? Ease.Clip(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
+        var movedTime = isMoving ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
         var hasArrived = movedTime >= 1;
         var scale = ScaleAt(t, hasArrived);
         if (scale < 0.02f)

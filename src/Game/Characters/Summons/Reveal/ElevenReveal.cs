@@ -258,7 +258,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var color = isRare ? Palette.Magic : Palette.Cyan;
         for (var k = tailLength; k >= 0; k--) // the head is drawn last, over its tail
         {
-            var flown = Ease.Both(Ease.Clip((t - start) / (landsAt - start) - k * 0.028f));
+            var flown = Ease.Both(Ease.Clamp((t - start) / (landsAt - start) - k * 0.028f));
             var side = place.X < MidX ? -1 : 1;
             var x = Lerp(MidX, place.X, flown) + side * (isRare ? 190 : 90) * MathF.Sin(MathF.PI * flown);
             var y = Lerp(LanternY, place.Y, flown) - (isRare ? 150 : 60) * MathF.Sin(MathF.PI * flown);

@@ -75,13 +75,13 @@ public sealed partial class SingleReveal
         if (flightTime > 1.6f)
             return;
         // The light of the burst isn't slowed down, only the pieces are.
-        var fade = 1 - Ease.Clip(since / 0.5f);
+        var fade = 1 - Ease.Clamp(since / 0.5f);
         pen.Glow(canvas, MidX, MidY, 260 + 620 * Ease.Out(since / 0.3f), light.Main, fade);
         pen.Rays(canvas, MidX, MidY, 1400, turn: since * 60, light, fade);
         pen.Burst(canvas, MidX, MidY, 300 + 420 * Ease.Out(since / 0.25f), turn: since * -40, light, fade);
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(since / 0.7f), turn: i * 20, width: 16 - i * 4, light.Main,
-                1 - Ease.Clip(since / 0.6f));
+                1 - Ease.Clamp(since / 0.6f));
         card.DoShatter(canvas, MidX, MidY, 1.08f, flightTime, light.Main, force: stars < 4 ? 0.75f : 1.1f);
     }
 
@@ -185,7 +185,7 @@ public sealed partial class SingleReveal
     void DrawParticles(SKCanvas canvas, float t)
     {
         var since = t - At.Colour;
-        var alpha = Ease.Clip(since / 0.4f);
+        var alpha = Ease.Clamp(since / 0.4f);
         var count = stars >= 5 ? 46 : 26;
         for (var i = 0; i < count; i++)
         {
@@ -241,7 +241,7 @@ public sealed partial class SingleReveal
             canvas.Translate(starX, starY);
             canvas.RotateDegrees(-120 * (1 - flown));
             canvas.Scale(size);
-            canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clip(flight * 3)));
+            canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clamp(flight * 3)));
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - landsAt) / 0.35f), turn: 0, width: 5, light.Core, t.Decay(landsAt, 0.35f));
             pen.Sparks(canvas, x, y, since: t - landsAt, count: 8, reach: 90, light.Main, salt: i + 20);

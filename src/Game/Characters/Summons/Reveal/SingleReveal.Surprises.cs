@@ -139,7 +139,7 @@ public sealed partial class SingleReveal
         var flown = Ease.Both(t.Progress(At.Dark + 0.95f, At.Lamps[4]));
         for (var i = 12; i >= 0; i--)
         {
-            var place = Ease.Clip(flown - i * 0.022f);
+            var place = Ease.Clamp(flown - i * 0.022f);
             var x = MidX + 150 * MathF.Sin(place * 7.4f) * (1 - place);
             var y = Lerp(MidY, lamp.Y, place) + 26 * MathF.Sin(place * 19);
             if (i > 0)

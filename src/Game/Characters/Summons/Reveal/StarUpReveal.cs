@@ -91,8 +91,8 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
             if (walked is <= 0 or >= 1)
                 continue;
             var x = MidX + side * (pair == 0 ? 245 : 400) * (1 - Ease.In(walked));
-            DrawFigure(canvas, hero.InColour, x, size: 0.9f, Ease.Clip(walked * 5));
-            DrawFigure(canvas, hero.BrightSilhouette, x, size: 0.9f, Ease.Clip(0.1f + walked * walked * walked));
+            DrawFigure(canvas, hero.InColour, x, size: 0.9f, Ease.Clamp(walked * 5));
+            DrawFigure(canvas, hero.BrightSilhouette, x, size: 0.9f, Ease.Clamp(0.1f + walked * walked * walked));
         }
         var size = 1 + 0.07f * t.Decay(Merge, 0.3f) + 0.05f * t.Decay(Land, 0.3f) + 0.003f * MathF.Sin(t * 2.4f);
         var blaze = MathF.Max(t.Decay(Merge, 0.55f), t.Decay(Land, 0.35f) * 0.8f);
@@ -154,7 +154,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         if (fallen is > 0 and < 1)
             for (var i = 1; i < 7; i++)
             {
-                var tailFallen = Ease.In(Ease.Clip(t.Progress(Fall, Land) - i * 0.07f));
+                var tailFallen = Ease.In(Ease.Clamp(t.Progress(Fall, Land) - i * 0.07f));
                 var tailX = Lerp(MidX, x, tailFallen) + 150 * MathF.Sin(MathF.PI * tailFallen);
                 pen.Shape(canvas, LightPen.Hexagon, tailX, Lerp(highestY, StarsY, tailFallen), 46 - i * 5, turn: i * 15, light.Main, 0.5f - i * 0.06f);
             }
