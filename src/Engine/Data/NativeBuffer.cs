@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Bytes outside the garbage-collected heap, for large data that is needed only briefly. In the heap it would leave holes.</summary>
 sealed unsafe class NativeBuffer(int length) : MemoryManager<byte>
 {
-    readonly PixelMemory memory = new(length);
+    readonly UnmanagedMemory memory = new(length);
 
     /// <summary>Reads a whole file.</summary>
     public static NativeBuffer Read(string path)

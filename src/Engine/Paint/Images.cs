@@ -20,6 +20,12 @@ public static class Images
     public static void DrawStill(this SKCanvas canvas, Image image)
         => canvas.DrawCached(image, image.Bounds, border: 0, static (canvas, r, image) => canvas.DrawImage(image.Pixels, image.Source, r, Smooth));
 
+    /// <summary>How far a point of a tile may be from its true place.</summary>
+    const float MaxError = 0.4f;
+
+    /// <summary>Limits for the side of a tile.</summary>
+    const float SmallestTile = 16, LargestTile = 400;
+
     /// <summary>
     /// Draws the image in its own size through a matrix, with its anchor at the origin. PERF: without a graphics card a rotated picture takes four times as
     /// long as an upright one. A large one that is rotated only a little is therefore drawn in upright tiles, each at the place of its middle.
@@ -27,22 +33,28 @@ public static class Images
     public static void Draw(this SKCanvas canvas, Image image, SKMatrix place, SKPaint? paint = null)
     {
         var slope = MathF.Max(MathF.Abs(place.SkewX), MathF.Abs(place.SkewY));
-        var side = slope > 0 ? MathF.Min(MaxError / slope, LargestTile) : LargestTile;
+        var tileSide = slope > 0 ? MathF.Min(MaxError / slope, LargestTile) : LargestTile; // a stronger rotation needs smaller tiles
+        var isRotatedTooFar = tileSide < SmallestTile;
         var isMirrored = place.ScaleX <= 0 || place.ScaleY <= 0;
         var hasGraphicsCard = canvas.Context != null;
-        if (side < SmallestTile || isMirrored || !image.Border.IsEmpty || hasGraphicsCard)
+        if (isRotatedTooFar || isMirrored || !image.Border.IsEmpty || hasGraphicsCard)
         {
             canvas.Save();
             canvas.Concat(place);
             canvas.Draw(image, 0, 0, paint);
             canvas.Restore();
-            return;
         }
+        else
+            canvas.DrawInTiles(image, place, tileSide, paint);
+    }
+
+    static void DrawInTiles(this SKCanvas canvas, Image image, SKMatrix place, float side, SKPaint? paint)
+    {
         if (!place.TryInvert(out var toPicture))
             return;
         var (source, bounds) = (image.Source, image.Bounds);
         var onScreen = place.MapRect(bounds);
-        SKPoint sourcePerUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
+        SKPoint sourcePixelsPerUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
         // The tiles divide the screen, not the picture: tiles of the rotated picture would leave gaps or overlap, and a glow would show the grid.
         for (var y = onScreen.Top; y < onScreen.Bottom; y += side)
             for (var x = onScreen.Left; x < onScreen.Right; x += side)
@@ -50,24 +62,18 @@ public static class Images
                 var middle = toPicture.MapPoint(x + side / 2, y + side / 2) - bounds.Location;
                 var sourceX = source.Left + middle.X * source.Width / bounds.Width;
                 var sourceY = source.Top + middle.Y * source.Height / bounds.Height;
-                var tileSource = Rects.Around(sourceX, sourceY, side * sourcePerUnit.X, side * sourcePerUnit.Y);
+                var tileSource = Rects.Around(sourceX, sourceY, side * sourcePixelsPerUnit.X, side * sourcePixelsPerUnit.Y);
                 var inPicture = SKRect.Intersect(tileSource, source);
                 if (inPicture.IsEmpty)
                     continue;
                 // At the edges of the picture the tile gets smaller on the screen too.
-                var left = x + (inPicture.Left - tileSource.Left) / sourcePerUnit.X;
-                var top = y + (inPicture.Top - tileSource.Top) / sourcePerUnit.Y;
-                var right = x + side - (tileSource.Right - inPicture.Right) / sourcePerUnit.X;
-                var bottom = y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePerUnit.Y;
+                var left = x + (inPicture.Left - tileSource.Left) / sourcePixelsPerUnit.X;
+                var top = y + (inPicture.Top - tileSource.Top) / sourcePixelsPerUnit.Y;
+                var right = x + side - (tileSource.Right - inPicture.Right) / sourcePixelsPerUnit.X;
+                var bottom = y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePixelsPerUnit.Y;
                 canvas.DrawImage(image.Pixels, inPicture, new SKRect(left, top, right, bottom), Smooth, paint);
             }
     }
-
-    /// <summary>How far a point of a tile may be from its true place.</summary>
-    const float MaxError = 0.4f;
-
-    /// <summary>Limits for the side of a tile.</summary>
-    const float SmallestTile = 16, LargestTile = 400;
 
     /// <summary>Stretches the whole picture over a rectangle; its border keeps its size.</summary>
     public static void Draw(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint = null)

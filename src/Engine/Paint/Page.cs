@@ -6,9 +6,9 @@ namespace Engine;
 public sealed partial class Page : IDisposable
 {
     readonly SKImage pixels;
-    readonly PixelMemory? memory;
+    readonly UnmanagedMemory? memory;
 
-    Page(SKImage pixels, SKSizeI fullSize, PixelMemory? memory = null)
+    Page(SKImage pixels, SKSizeI fullSize, UnmanagedMemory? memory = null)
     {
         this.pixels = pixels;
         this.memory = memory;
@@ -20,6 +20,7 @@ public sealed partial class Page : IDisposable
                 Swappable.Add(new(this));
     }
 
+    /// <summary>For images whose pixels were drawn, not read from a file.</summary>
     public static implicit operator Page(SKImage pixels) => new(pixels, pixels.Info.Size);
 
     /// <summary>Size of the picture in the file.</summary>
@@ -67,14 +68,16 @@ public sealed partial class Page : IDisposable
         var keepsSize = isSmall || scale is 0 or >= 1; // 0 stands for the full size
         var size = keepsSize ? codec.Info.Size : codec.GetScaledDimensions(MathF.Max(scale, MinScale));
         var info = new SKImageInfo(size.Width, size.Height);
-        PixelMemory memory = new(info.BytesSize);
+        UnmanagedMemory memory = new(info.BytesSize);
         if (codec.GetPixels(info, memory.Address) != SKCodecResult.Success)
         {
             memory.Dispose();
             return null;
         }
         using SKPixmap map = new(info, memory.Address);
-        return new(SKImage.FromPixels(map, static (_, memory) => ((PixelMemory)memory).Dispose(), memory), codec.Info.Size, memory);
+        // The image frees the memory when it is disposed of.
+        var pixels = SKImage.FromPixels(map, static (_, memory) => ((UnmanagedMemory)memory).Dispose(), memory);
+        return new(pixels, codec.Info.Size, memory);
     }
 
     public void Dispose() => pixels.Dispose();

@@ -176,7 +176,8 @@ public static class TextRenderer
             return false;
         if (IsChineseOrJapanese(text[i]))
             return !NeverFirst.Contains(text[i + 1]) && !NeverLast.Contains(text[i]);
-        return IsThaiInsideSyllable(text[i]) && IsFirstVowel(text[i + 1]) && text[i] != InnerVowel;
+        var nextBeginsSyllable = IsFirstVowel(text[i + 1]);
+        return nextBeginsSyllable && IsThai(text[i]) && !IsFirstVowel(text[i]) && text[i] != InnerVowel;
     }
 
     /// <summary>Longest caption, in characters. Longer Japanese texts may break anywhere.</summary>
@@ -258,8 +259,7 @@ public static class TextRenderer
     /// </summary>
     static bool IsFirstVowel(char c) => c is >= '\u0E40' and <= '\u0E44';
 
-    /// <summary>Whether this is a Thai character other than the vowels that always begin a syllable (<see cref="IsFirstVowel"/>).</summary>
-    static bool IsThaiInsideSyllable(char c) => c is >= '\u0E01' and <= '\u0E5B' && !IsFirstVowel(c);
+    static bool IsThai(char c) => c is >= '\u0E01' and <= '\u0E5B';
 
     /// <summary>A Thai vowel after which most words go on, so no line breaks behind it.</summary>
     const char InnerVowel = '\u0E30';

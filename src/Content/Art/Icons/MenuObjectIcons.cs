@@ -139,7 +139,7 @@ public static class MenuObjectIcons
         canvas.Fill(Shapes.Svg("M12 34 Q26 26 32 40 Q30 54 14 56 Z M44 30 Q60 34 58 50 Q46 50 42 42 Z M70 50 Q84 42 88 56 Q84 70 70 70 Z"),
             IconMaterial.Leaf.Body.Fade(0.85f));
         canvas.Line(Shapes.Svg("M18 72 Q34 58 46 66 Q60 74 72 44"), 3.4f, IconMaterial.Ruby.Body); // route
-        using var pin = Symbol(Kind.MapMarker, 44, 74, 26);
+        using var pin = SymbolPath(Kind.MapMarker, 44, 74, 26);
         canvas.Solid(pin, IconMaterial.Ruby, 5);
     };
 

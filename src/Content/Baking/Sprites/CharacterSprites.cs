@@ -104,7 +104,7 @@ static class CharacterSprites
     static void DrawSign(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Rail, Palette.Deep));
-        using var path = IconBuilder.Symbol(sign, r.Width * 0.46f, r.MidX, r.MidY);
+        using var path = IconBuilder.SymbolPath(sign, r.Width * 0.46f, r.MidX, r.MidY);
         canvas.Fill(path, Palette.Soft.Fade(0.8f));
     }
 }

@@ -92,7 +92,7 @@ static class SceneSprites
     /// <summary>The faint outline of the item that belongs into an empty slot.</summary>
     static IconArt EmptySlot(Kind kind) => canvas =>
     {
-        using var path = Symbol(kind, 84);
+        using var path = SymbolPath(kind, 84);
         canvas.Fill(path, Palette.Edge.Fade(0.34f));
         canvas.Line(path, 2, Palette.Edge.Fade(0.4f));
     };
@@ -155,7 +155,7 @@ static class SceneSprites
         using var shape = Shapes.Lozenge(r, 3);
         canvas.Fill(shape, Paints.Down(r, color, color.Darker(0.5f)));
         canvas.Line(shape, 1.6f, color.Lighter(0.6f));
-        using var mark = Symbol(sign, 22, r.MidX, r.MidY);
+        using var mark = SymbolPath(sign, 22, r.MidX, r.MidY);
         canvas.Fill(mark, Palette.White);
     });
 }

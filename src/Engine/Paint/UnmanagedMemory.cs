@@ -3,10 +3,10 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The memory of a picture's pixels, or of its file. On Linux a large block can move to the disk while it is in use: its address stays the same, and the system
+/// Unmanaged memory for pictures and files. On Linux a large block can move to the disk while it is in use: its address stays the same, and the system
 /// reads it back when it is needed. Other systems do the same with their page file.
 /// </summary>
-sealed partial class PixelMemory : SafeHandle
+sealed partial class UnmanagedMemory : SafeHandle
 {
     /// <summary>Smaller blocks stay in memory.</summary>
     const int SmallestMoved = 256 << 10;
@@ -15,14 +15,14 @@ sealed partial class PixelMemory : SafeHandle
     const long Reserve = 512 << 20;
 
     // Flags of the functions below, with Linux's values.
-    const int Reading = 1, Writing = 2; // how memory is used
-    const int Private = 2, Anonymous = 0x20; // what kind of memory is mapped
-    const int DontNeed = 4;
-    const int ToPlace = 3; // moves memory to a given address
+    const int Reading = 1, Writing = 2; // PROT_READ, PROT_WRITE
+    const int Private = 2, Anonymous = 0x20; // MAP_PRIVATE, MAP_ANONYMOUS
+    const int DontNeed = 4; // MADV_DONTNEED
+    const int ToPlace = 3; // MREMAP_MAYMOVE | MREMAP_FIXED, which moves memory to a given address
 
     readonly int size;
 
-    public PixelMemory(int size) : base(0, ownsHandle: true)
+    public UnmanagedMemory(int size) : base(0, ownsHandle: true)
     {
         this.size = size;
         CanMove = OperatingSystem.IsLinux() && size >= SmallestMoved;
