@@ -49,6 +49,6 @@ static class AppSetup
         Downloads.TryLink = isOwnServer ? LocalContent.TryLink : null;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain"; // takes readable JSON, for development
-        Services.Connect(server, keys);
+        Services.Connect(server, isShared: !isOwnServer, legacyKeys: keys);
     }
 }

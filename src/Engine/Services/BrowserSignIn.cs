@@ -31,6 +31,8 @@ static class BrowserSignIn
             if (discovery.IsError)
                 throw new HttpRequestException(discovery.Error);
             using var listener = Listen(out var localAddress);
+            // Some providers return only to registered https addresses. Then the server sends the browser on to the local one.
+            var returnAddress = provider.NeedsAddress ? server + "/signin/back" : localAddress;
             OidcClient client = new(new()
             {
                 ProviderInformation = new()
@@ -43,7 +45,7 @@ static class BrowserSignIn
                 ClientId = provider.Client,
                 ClientSecret = provider.Secret == "" ? null : provider.Secret,
                 Scope = "openid",
-                RedirectUri = provider.NeedsAddress ? server + "/signin/back" : localAddress,
+                RedirectUri = returnAddress,
                 LoadProfile = false,
                 HttpClientFactory = _ => NewClient(),
             });

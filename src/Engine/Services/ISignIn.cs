@@ -10,8 +10,8 @@ public sealed record SignInUser(string Id, string Provider);
 /// <param name="Provider">The provider that knows the player.</param>
 /// <param name="Token">The provider's token, which identifies the player.</param>
 /// <param name="Secret">Random text that only this program knows. It proves that the token was issued for it.</param>
-/// <param name="Key">Used instead of token and secret by accounts of older versions, which asked only for a name.</param>
-public sealed record Credential(string Provider, string Token, string Secret, string Key = "")
+/// <param name="LegacyKey">Used instead of token and secret by accounts of older versions, which asked only for a name.</param>
+public sealed record Credential(string Provider, string Token, string Secret, string LegacyKey = "")
 {
     /// <summary>
     /// The nonce that the provider puts into the token. The token is then valid only together with the secret, and only at the server of this name.
@@ -66,7 +66,8 @@ public interface ISignIn
     void SignOut(bool forGood = false);
 
     /// <summary>
-    /// Ignores sign-outs until the next sign-in. After a sign-out from a new account, a second one would also forget the remembered account.
+    /// Ignores sign-outs until the next sign-in. A transfer that ends with a fatal error signs out twice: the first sign-out returns from the new account to
+    /// the remembered one, which the second would forget.
     /// </summary>
     void IgnoreSignOuts();
 }

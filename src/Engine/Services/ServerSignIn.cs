@@ -202,7 +202,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     public void StopAsking() => asking.Cancel();
 
     public ServiceResult<SignInUser> SignIn(Credential credential)
-        => Ask("provider", RequestOf(credential, credential.Key), reply => AcceptAccount(reply, credential.Provider));
+        => Ask("provider", RequestOf(credential, credential.LegacyKey), reply => AcceptAccount(reply, credential.Provider));
 
     public ServiceResult<SignInUser> Link(Credential credential)
         => Ask("link", RequestOf(credential, Preferences.GetText(RefreshKey)), _ => User);

@@ -18,10 +18,10 @@ public static class Services
 
     /// <summary>Connects sign-in, push messages and chat to this server.</summary>
     /// <param name="server">An http or https address without a slash at its end.</param>
-    /// <param name="legacyKeys"><see cref="ServerSignIn.LegacyKeys"/>; null for a server that other devices reach.</param>
-    public static void Connect(string server, IReadOnlyDictionary<string, string>? legacyKeys = null)
+    /// <param name="isShared">Whether other devices reach the server too.</param>
+    /// <param name="legacyKeys">See <see cref="ServerSignIn.LegacyKeys"/>.</param>
+    public static void Connect(string server, bool isShared, IReadOnlyDictionary<string, string>? legacyKeys = null)
     {
-        var isShared = legacyKeys == null;
         SignIn = new ServerSignIn(server, isShared) { LegacyKeys = legacyKeys ?? new Dictionary<string, string>() };
         Push = new ServerPush(server);
         Chat = (listener, token) => new ServerChat(server, token, listener);

@@ -102,7 +102,7 @@ public abstract class Journey
         Preferences.Open(folder + "/preferences.json");
         (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
         (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
-        Services.Connect(server.Address, legacyKeys: Global.HasOwnServer ? new Dictionary<string, string>() : null);
+        Services.Connect(server.Address, isShared: !Global.HasOwnServer);
         GameScenes.Register();
         Scenes.Register(GameScene.Name, MakeGame);
         Scenes.Load(GameScenes.Title);
