@@ -40,13 +40,13 @@ public sealed class Animator : Component
         if (this[number] == value)
             return;
         numbers[number] = value;
-        GoTo(Controller?.StateFor(number, value));
+        RequestState(Controller?.StateFor(number, value));
     }
 
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
 
     /// <summary>Enters the state with this trigger once, even if it is the current one. Does nothing while the object is hidden: show it first.</summary>
-    public void Trigger(string name) => GoTo(Controller?.StateFor(name));
+    public void Trigger(string name) => RequestState(Controller?.StateFor(name));
 
     /// <summary>Returns to the beginning of the state that the numbers ask for.</summary>
     public void Restart()
@@ -79,7 +79,7 @@ public sealed class Animator : Component
 
     Controller.State? StateAfter(Controller.State state) => state.Then == null ? null : Controller?[state.Then];
 
-    void GoTo(Controller.State? next)
+    void RequestState(Controller.State? next)
     {
         if (IsLive && next != null)
         {

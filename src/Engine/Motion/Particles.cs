@@ -26,7 +26,7 @@ public class Particles : Node
         }
     }
 
-    protected override void OnHidden() => timeline.Start(null);
+    protected override void OnHidden() => timeline.Stop();
 
     protected override void OnMotion()
     {

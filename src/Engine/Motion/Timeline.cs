@@ -28,6 +28,8 @@ public sealed class Timeline(Node target)
         IsOver = clip == null;
     }
 
+    public void Stop() => Start(null);
+
     /// <summary>Advances by some seconds and returns those that were left over when the clip ended.</summary>
     public float Advance(float seconds)
     {
@@ -51,11 +53,10 @@ public sealed class Timeline(Node target)
         }
 
         var firstCue = nextCue;
-        if (rounds > 0)
-            nextCue = 0;
-        while (nextCue < clip.Cues.Count && (IsOver || clip.Cues[nextCue].At <= Time + Tolerance))
-            nextCue++;
-        var endCue = nextCue; // copied, because a cue may start another clip
+        var endCue = rounds > 0 ? 0 : firstCue;
+        while (endCue < clip.Cues.Count && (IsOver || clip.Cues[endCue].At <= Time + Tolerance))
+            endCue++;
+        nextCue = endCue; // set before the cues are called, because one of them may start another clip
         // First the rest of each round that has ended, then the present round up to its time.
         for (; rounds > 0; rounds--)
         {

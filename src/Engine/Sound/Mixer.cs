@@ -24,16 +24,16 @@ public static class Mixer
     public static bool HasDevice { get; set; }
 
     /// <summary>A volume in decibels: 0 leaves the sounds unchanged, -80 is silence.</summary>
-    public static float GetVolume(string volume)
+    public static float GetVolume(string volumeName)
     {
         lock (Gate)
-            return Volumes.GetValueOrDefault(volume);
+            return Volumes.GetValueOrDefault(volumeName);
     }
 
-    public static void SetVolume(string volume, float decibels)
+    public static void SetVolume(string volumeName, float decibels)
     {
         lock (Gate)
-            Volumes[volume] = decibels;
+            Volumes[volumeName] = decibels;
     }
 
     /// <summary>
@@ -50,7 +50,7 @@ public static class Mixer
             wasPaused = isPaused;
             var master = isPaused ? 0 : GainOf(Master);
             foreach (var voice in Voices)
-                voice.Mix(samples, GainOf(voice.Volume) * master);
+                voice.Mix(samples, GainOf(voice.VolumeName) * master);
             Voices.RemoveAll(voice => voice.IsOver);
         }
     }
@@ -58,11 +58,11 @@ public static class Mixer
     /// <summary>Starts a sound. Null if the track can't be read.</summary>
     /// <param name="fade">Seconds in which the sound fades in.</param>
     /// <param name="speed">Above 1 the sound is shorter and higher.</param>
-    internal static Voice? Play(Track track, string volume, float fade = 0, float speed = 1)
+    internal static Voice? Play(Track track, string volumeName, float fade = 0, float speed = 1)
     {
         try
         {
-            var voice = new Voice(Samples.Of(track), volume, speed);
+            var voice = new Voice(Samples.Of(track), volumeName, speed);
             voice.FadeIn(fade);
             lock (Gate)
                 Voices.Add(voice);
@@ -110,9 +110,9 @@ public static class Mixer
     }
 
     /// <summary>The factor for the samples of a volume.</summary>
-    static float GainOf(string volume)
+    static float GainOf(string volumeName)
     {
-        var decibels = Volumes.GetValueOrDefault(volume);
+        var decibels = Volumes.GetValueOrDefault(volumeName);
         return decibels > Silence ? MathF.Pow(10, decibels / 20) : 0;
     }
 }

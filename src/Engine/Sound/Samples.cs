@@ -50,15 +50,10 @@ abstract class Samples
     /// <summary>The samples at a position; null behind the end.</summary>
     public abstract (float Left, float Right)? FrameAt(int position);
 
-    /// <summary>Decodes the next frames of the file, or those from a position on. Returns their number, 0 at the end.</summary>
-    int Decode(Span<float> samples, int? from = null)
+    /// <summary>Decodes the next frames of the file. Returns their number, 0 at the end.</summary>
+    int Decode(Span<float> samples)
     {
-        try
-        {
-            if (from is { } position)
-                Reader.SeekTo(position);
-            return Reader.ReadSamples(samples) / 2;
-        }
+        try { return Reader.ReadSamples(samples) / 2; }
         catch (Exception error)
         {
             Log.Error("A sound is broken and ends early", error);
@@ -150,7 +145,10 @@ abstract class Samples
         {
             var from = Math.Max(0, position - Mixer.Rate);
             if (from != Reader.SamplePosition) // the library can't seek the start of a file that was just opened
-                Decode([], from); // decodes nothing yet, only seeks
+            {
+                try { Reader.SeekTo(from); }
+                catch (Exception error) { Log.Error("A sound is broken and ends early", error); }
+            }
             for (var remaining = position - from; remaining > 0;)
             {
                 var skipped = Decode(block.AsSpan(0, Math.Min(remaining, BlockLength) * 2));

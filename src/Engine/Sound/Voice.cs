@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>A sound that is playing, with its fades.</summary>
-sealed class Voice(Samples samples, string volume, float speed)
+sealed class Voice(Samples samples, string volumeName, float speed)
 {
     /// <summary>The frame of the file that is read next.</summary>
     int position;
@@ -9,8 +9,11 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <summary>The last two frames that were read.</summary>
     (float Left, float Right) last, next;
 
-    /// <summary>The position between these two frames that is heard, from 0 to 1.</summary>
-    float between = 2 - speed; // the first step adds the speed, which makes 2: it reads one frame and plays exactly that one
+    /// <summary>
+    /// The position between these two frames that is heard: 0 is <see cref="last"/>, 1 is <see cref="next"/>. The first step raises it to 2, so it reads one
+    /// frame and plays exactly that one.
+    /// </summary>
+    float between = 2 - speed;
 
     /// <summary>The share of the loudness that a fade leaves.</summary>
     float fade = 1;
@@ -21,7 +24,7 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <summary>The factor that the last sample was played with; null before the first.</summary>
     float? gain;
 
-    public string Volume => volume;
+    public string VolumeName => volumeName;
     public bool IsOver { get; private set; }
     public bool WasHeard => gain != null;
 
@@ -65,7 +68,8 @@ sealed class Voice(Samples samples, string volume, float speed)
         var gainStep = (gain.Value - currentGain) / frames;
         for (var i = 0; i < into.Length; i += 2, currentGain += gainStep)
         {
-            for (between += speed; between > 1; between--)
+            between += speed;
+            while (between > 1)
             {
                 if (samples.FrameAt(position) is not { } frame)
                 {
@@ -75,6 +79,7 @@ sealed class Voice(Samples samples, string volume, float speed)
                 last = next;
                 next = frame;
                 position = samples.Advance(position, 1);
+                between--;
             }
             into[i] += (last.Left * (1 - between) + next.Left * between) * currentGain;
             into[i + 1] += (last.Right * (1 - between) + next.Right * between) * currentGain;

@@ -25,7 +25,7 @@ public sealed partial class StoryPlayer : Component
     string? nextScenario;
 
     /// <summary>The last command that was passed to the game.</summary>
-    StoryLine? command;
+    StoryLine? lastGameCommand;
 
     string windowName = "";
     long jumpedInFrame;
@@ -184,7 +184,8 @@ public sealed partial class StoryPlayer : Component
             WaitKind.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
             WaitKind.Page => isReleased || IsSkipping || (TurnsPages && isPageRead),
             WaitKind.Game => isReleased,
-            _ => ContinueCommand(command),
+            WaitKind.Bridge => TryFinishCommand(lastGameCommand),
+            _ => throw new InvalidOperationException($"{waitsFor} is no wait"),
         };
         if (!isOver)
             return false;
@@ -223,6 +224,7 @@ public sealed partial class StoryPlayer : Component
 
     void Do(StoryLine line)
     {
+        const int argument = 2; // the first cell is the name of the command
         switch (line.Name)
         {
             case "":
@@ -230,24 +232,24 @@ public sealed partial class StoryPlayer : Component
                 Say(Localize(line.Speaker), text);
                 WaitAtPage(text);
                 break;
-            case "wait": WaitFor(WaitKind.Time, line.CellFloat(2)); break;
-            case "page": WaitAtPage(command?.Text ?? ""); break;
+            case "wait": WaitFor(WaitKind.Time, line.CellFloat(argument)); break;
+            case "page": WaitAtPage(lastGameCommand?.Text ?? ""); break;
             case "hold": WaitFor(WaitKind.Game); break;
-            case "sound": PlaySound(line.Cell(2)); break;
-            case "voice": PlayVoice(line.Cell(2)); break;
-            case "window": windowName = line.Cell(2); break;
-            case "jump": Jump(line.Cell(2)); break;
+            case "sound": PlaySound(line.Cell(argument)); break;
+            case "voice": PlayVoice(line.Cell(argument)); break;
+            case "window": windowName = line.Cell(argument); break;
+            case "jump": Jump(line.Cell(argument)); break;
             case "end": End(); break;
             default:
                 WaitFor(WaitKind.Bridge);
-                command = line with { Text = Localize(line.Text), Waits = true };
-                World.Guard(() => Bridge.OnDoCommand(command));
+                lastGameCommand = line with { Text = Localize(line.Text), Waits = true };
+                World.Guard(() => Bridge.OnDoCommand(lastGameCommand));
                 break;
         }
     }
 
     /// <summary>Lets the game continue a command. Returns whether the command is over.</summary>
-    bool ContinueCommand(StoryLine? command)
+    bool TryFinishCommand(StoryLine? command)
     {
         if (command is not { Waits: true })
             return true;
