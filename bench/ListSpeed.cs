@@ -66,7 +66,7 @@ static class ListSpeed
             window.Frame();
             Thread.Sleep(33); // gives other threads time to read what the game expects to need, as when a player looks at home
             if (frame == World.FrameRate)
-                Memory.Settle(); // the game does this when a scene has begun
+                Memory.PromoteObjects(); // the game does this when a scene has begun
         }
 
         foreach (var round in new[] { "first", "again" })

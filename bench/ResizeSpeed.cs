@@ -33,7 +33,7 @@ static class ResizeSpeed
             World.Reset();
             World.Fit(720, 1280);
             _ = shot.Make(); // the screen adds itself to the world
-            Memory.Settle(); // the game does this when a scene has begun
+            Memory.PromoteObjects(); // the game does this when a scene has begun
             foreach (var (name, sizeAt) in Drags)
             {
                 for (var frame = 0; frame < World.FrameRate; frame++)

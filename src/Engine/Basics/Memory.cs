@@ -35,7 +35,7 @@ public static partial class Memory
     /// Promotes all objects to the oldest generation of the heap, which takes 15 ms. Otherwise the next collections move them, and the first list that the
     /// player scrolls stops for 25 ms.
     /// </summary>
-    public static void Settle()
+    public static void PromoteObjects()
     {
         GC.Collect(); // promotes new objects only to generation 1, the second call to generation 2
         GC.Collect();

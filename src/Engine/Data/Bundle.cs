@@ -13,7 +13,10 @@ public sealed class Bundle : IDisposable
     // The first bytes of each file. The last of them is the version of the format.
     static readonly byte[] Signature = "BNDL\u0001"u8.ToArray();
 
-    /// <summary>To be locked by methods that read pictures, because several can be read at once.</summary>
+    /// <summary>
+    /// Locked by <see cref="Read"/> and <see cref="Take"/>, because several threads read pictures at once (<see cref="ConvertAll"/>). Nothing else is called
+    /// meanwhile.
+    /// </summary>
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
 
     /// <summary>
@@ -125,7 +128,7 @@ public sealed class Bundle : IDisposable
     }
 
     /// <summary>Releases all data. Nothing can be read from the bundle afterwards.</summary>
-    public void Dispose() => items.Clear(); // the memory of pictures that were never taken is freed by the garbage collector
+    public void Dispose() => items.Clear(); // the memory of pictures that were never taken is freed by its finalizer
 
     /// <summary>Checksum that detects damage by a transfer or a disk. It is CRC-32C, because processors have an instruction for it.</summary>
     static uint Checksum(ReadOnlySpan<byte> bytes)

@@ -6,8 +6,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Engine;
 
 /// <summary>
-/// Writes and reads records as compact JSON: their public fields of simple types, in the order of declaration. <see cref="Write"/> writes every key. What a
-/// text leaves out or gives as null keeps the value that the record's constructor has set, so a caller can tell a missing part. An invalid text throws a
+/// Writes and reads records as compact JSON: their public fields, see <see cref="IsWritten"/>, in the order of declaration. <see cref="Write"/> writes every
+/// key. A field that a text leaves out or gives as null keeps the value that the record's constructor has set. An invalid text throws a
 /// <see cref="JsonException"/>.
 /// </summary>
 public static class Json
@@ -82,9 +82,14 @@ public static class Json
                 return FillNulls(value);
             return omit == Omit.Nothing ? EmptyValue(field.FieldType) : null;
         };
-        var defaultValue = defaults == null ? null : field.GetValue(defaults);
+        var defaultValue = defaults == null ? null : field.GetValue(defaults); // also null for Omit.Nulls, so that only nulls are left out
         if (omit != Omit.Nothing)
-            property.ShouldSerialize = (_, value) => value != null && !value.Equals(defaultValue); // two arrays are equal only if both are [], which is one object
+            property.ShouldSerialize = (_, value) =>
+            {
+                // Arrays are compared by reference. Empty ones still equal an empty default, because every [] is the same object.
+                var isDefault = value == null || value.Equals(defaultValue);
+                return !isDefault;
+            };
         property.Set = (record, value) =>
         {
             if (value != null)

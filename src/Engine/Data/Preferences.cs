@@ -10,21 +10,21 @@ public static class Preferences
     static bool hasChanged;
 
     /// <summary>Loads the settings from a file and saves them there from now on. Without a path they start empty and are never saved.</summary>
-    public static void Open(string? path)
+    public static void Open(string? file)
     {
-        Preferences.path = path;
+        path = file;
         Values.Clear();
         hasChanged = false;
         World.Ended -= Save; // otherwise each further call of Open would add it once more
         World.Ended += Save;
-        if (path == null)
+        if (file == null)
             return;
-        var isLoaded = File.Exists(path) && TryLoad(path);
+        var isLoaded = File.Exists(file) && TryLoad(file);
         if (isLoaded)
             return;
-        SetAside(path);
-        if (File.Exists(path + CopySuffix))
-            hasChanged = TryLoad(path + CopySuffix);
+        SetAside(file);
+        if (File.Exists(file + CopySuffix))
+            hasChanged = TryLoad(file + CopySuffix);
         Save(); // at once, so that the next start has them even if this run crashes
     }
 

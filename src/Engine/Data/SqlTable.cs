@@ -19,12 +19,12 @@ sealed class SqlTable
         Columns = [.. Fields.Of(type).Select(field => new SqlColumn(field))];
         byName = Columns.ToDictionary(column => column.Name);
         Create = $"create table \"{Name}\" (\n{string.Join(",\n", Columns.Select(column => column.Declaration()))})";
-        Insert = $"insert into \"{Name}\" ({List(Columns, "\"{0}\"")}) values ({List(Columns, "?")})";
+        Insert = $"insert into \"{Name}\" ({JoinColumns(Columns, "\"{0}\"")}) values ({JoinColumns(Columns, "?")})";
         var key = Array.Find(Columns, column => column.IsKey);
         if (key == null)
             return;
-        update = $"update \"{Name}\" set {List(Others, "\"{0}\" = ?")} where \"{key.Name}\" = ?";
-        upsert = $"{Insert} on conflict (\"{key.Name}\") do update set {List(Others, "\"{0}\" = excluded.\"{0}\"")}";
+        update = $"update \"{Name}\" set {JoinColumns(Others, "\"{0}\" = ?")} where \"{key.Name}\" = ?";
+        upsert = $"{Insert} on conflict (\"{key.Name}\") do update set {JoinColumns(Others, "\"{0}\" = excluded.\"{0}\"")}";
     }
 
     public string Name { get; }
@@ -51,8 +51,8 @@ sealed class SqlTable
     public object?[] ValuesForUpdate(object record)
         => [.. Others.Concat(Columns.Where(column => column.IsKey)).Select(column => column.Read(record))];
 
-    static string List(IEnumerable<SqlColumn> columns, string form)
-        => string.Join(", ", columns.Select(column => string.Format(form, column.Name)));
+    static string JoinColumns(IEnumerable<SqlColumn> columns, string format)
+        => string.Join(", ", columns.Select(column => string.Format(format, column.Name)));
 }
 
 /// <summary>A field of a record and the column that holds it.</summary>

@@ -18,6 +18,7 @@ public abstract class Component
             OnReshaped = component => component.OnReshaped(), OnRemoved = component => component.OnRemoved();
     }
 
+    /// <summary>The orders below, for <see cref="World"/>, which can't read protected members.</summary>
     internal (int Create, int Start, int Frame) Orders => (CreateOrder, StartOrder, FrameOrder);
 
     // The state of the component in the world, kept by World, Routines and DelayedCalls.
@@ -67,7 +68,7 @@ public abstract class Component
 
     /// <summary>
     /// Starts a routine: its steps run at once up to their first wait, and then frame by frame. It ends early when this object is hidden or removed; its
-    /// finally blocks do not run then, nor after a stop. Once this object is removed, nothing runs.
+    /// finally blocks do not run then, nor after a stop. On a component that is removed already, no routine starts.
     /// </summary>
     public Routine Run(IEnumerator steps) => Routines.Start(this, steps);
 
@@ -76,7 +77,7 @@ public abstract class Component
 
     /// <summary>
     /// Calls an action after some seconds of game time, once or repeatedly, also while the component is hidden. Removing the component cancels it. Can be
-    /// called from any thread. A caller that does so in each frame should keep the delegate: a method's name creates a new one.
+    /// called from any thread. A caller that does so in each frame should keep the delegate in a field: a method's name creates a new one each time.
     /// </summary>
     public void Later(Action action, float delay = 0, float every = 0) => DelayedCalls.Add(this, action, delay, every);
 

@@ -54,9 +54,12 @@ public partial class Node
     }
 
     /// <summary>Whether a point lies in the object's rectangle, enlarged to at least this size.</summary>
-    bool BoxContains(Vector3 point, float minSize = 0) =>
-        MathF.Abs(point.X + (Pivot.X - 0.5f) * Width) * 2 <= MathF.Max(Width, minSize)
-        && MathF.Abs(point.Y + (Pivot.Y - 0.5f) * Height) * 2 <= MathF.Max(Height, minSize);
+    bool BoxContains(Vector3 point, float minSize = 0)
+    {
+        var fromMiddleX = MathF.Abs(point.X + (Pivot.X - 0.5f) * Width);
+        var fromMiddleY = MathF.Abs(point.Y + (Pivot.Y - 0.5f) * Height);
+        return fromMiddleX <= MathF.Max(Width, minSize) / 2 && fromMiddleY <= MathF.Max(Height, minSize) / 2;
+    }
 
     /// <summary>Whether the object is a descendant of another.</summary>
     internal bool IsInside(Node other)

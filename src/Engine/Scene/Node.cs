@@ -208,7 +208,10 @@ public partial class Node : Component
             child.Collect(newcomers);
     }
 
-    /// <summary>A call in here may show or hide the object again. The inner change then wins, and this one stops.</summary>
+    /// <summary>
+    /// Updates whether the object and all below it are live, and tells their components. If one of these shows or hides the object again, the inner change
+    /// wins, and this one stops.
+    /// </summary>
     internal void RefreshLive()
     {
         var mustBeLive = inScene && !leaving && Active && (isRoot || Parent is { live: true });
@@ -226,7 +229,10 @@ public partial class Node : Component
         }
     }
 
-    /// <summary>A call in here may remove or move other objects. Those that it adds are not created any more.</summary>
+    /// <summary>
+    /// Removes the components of the object and of all below it. Their <see cref="Component.OnRemoved"/> may remove or move other objects; those that it adds
+    /// here are not created any more.
+    /// </summary>
     void MarkRemoved()
     {
         inScene = false;

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public static class Scenes
 {
-    /// <summary>After so many frames a new scene has loaded what it needs at its start, and <see cref="Memory.Settle"/> is called.</summary>
+    /// <summary>After so many frames a new scene has loaded what it needs at its start, and <see cref="Memory.PromoteObjects"/> is called.</summary>
     const int SettlingFrames = 30;
 
     static readonly Dictionary<string, Func<Node>> Makers = [];
@@ -55,7 +55,7 @@ public static class Scenes
         {
             framesUntilSettled--;
             if (framesUntilSettled == 0)
-                Memory.Settle();
+                Memory.PromoteObjects();
         }
         if (next == null || next.IsHeld)
             return;
