@@ -18,7 +18,7 @@ public partial class CharMgr
     /// <summary>The slot that is chosen on the page.</summary>
     int iCurGear;
 
-    static sGearData? GearIn(int slot, sCharData character) => DataMgr.GearOf(character.arEquipLevel[slot]);
+    static sGearData? GearIn(int slot, sCharData character) => DataMgr.GearOf(character.arEquipLevel[slot]); // has IDs, in spite of its name
 
     /// <summary>Whether there is a spare piece that the hero can wear in a slot.</summary>
     static bool IsOffered(sGearData gear, int slot, sCharData character) => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0;
@@ -33,13 +33,13 @@ public partial class CharMgr
     bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
 
     void SetCharEquip()
-        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(ViewOfSlot)], iCurGear, canChange: view.ShowsEquip);
+        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(ViewOfSlot)], iCurGear, canChange: view.CanChangeGear);
 
     GearView ViewOfSlot(int slot)
     {
         var character = CurChar;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
-        var hasBetter = view.ShowsEquip && HasBetterGear(character, slot);
+        var hasBetter = view.CanChangeGear && HasBetterGear(character, slot);
         var gear = bInfoShowOnly ? null : GearIn(slot, character);
         if (gear == null)
             return new(effect, EffectIcons[slot], Name: "", EmptyIcon(slot, character.PType), Stars: 0, GearView.NoValue, hasBetter);
@@ -69,7 +69,7 @@ public partial class CharMgr
     /// <summary>Offers the spare pieces for the slot, and the one that is worn.</summary>
     public void BtnGearSetPressed()
     {
-        if (bLoading || !view.ShowsEquip)
+        if (bLoading || !view.CanChangeGear)
             return;
         var character = CurChar;
         var wornId = character.arEquipLevel[iCurGear];
@@ -100,7 +100,7 @@ public partial class CharMgr
 
     public void BtnGearUnsetPressed()
     {
-        if (!bLoading && view.ShowsEquip && GearIn(iCurGear, CurChar) is { } gear)
+        if (!bLoading && view.CanChangeGear && GearIn(iCurGear, CurChar) is { } gear)
             Run(SvPostUnsetGear(iCurChar, iCurGear, gear));
     }
 
@@ -167,7 +167,7 @@ public partial class CharMgr
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
-        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // the server never sends this error, as gear is free
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // part of the protocol; our server never sends it, as gear is free
         DoneWithoutData = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
         Done = reply =>
         {

@@ -10,9 +10,9 @@ public partial class CharMgr
     /// Without any of them it shows the hero as he is when a player gets him.
     /// </summary>
     readonly record struct InfoView(
-        bool ShowsEvo = false, bool ShowsRein = false, bool ShowsLevel = false, bool ShowsAbil = false, bool ShowsEquip = false, bool ShowsSoul = false);
+        bool ShowsEvo = false, bool ShowsRein = false, bool ShowsLevel = false, bool ShowsAbil = false, bool CanChangeGear = false, bool ShowsSoul = false);
 
-    static readonly InfoView OwnHero = new(ShowsEvo: true, ShowsRein: true, ShowsLevel: true, ShowsAbil: true, ShowsEquip: true, ShowsSoul: true);
+    static readonly InfoView OwnHero = new(ShowsEvo: true, ShowsRein: true, ShowsLevel: true, ShowsAbil: true, CanChangeGear: true, ShowsSoul: true);
 
     InfoView view;
 
@@ -32,11 +32,11 @@ public partial class CharMgr
     /// Level, kindling steps and stars that count where the page was opened. The level is 1 where levels don't count, as in the arena and the special
     /// dungeon. In the boss challenge all heroes have their highest level.
     /// </summary>
-    int ShownLevel => !view.ShowsLevel ? 1
+    int EffectiveLevel => !view.ShowsLevel ? 1
         : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[CurChar.CurStar]
         : CurChar.Level;
-    int ShownRein => view.ShowsRein ? CurChar.ReinStep : 0;
-    int ShownStars => view.ShowsEvo ? CurChar.CurStar : CurChar.BaseStar;
+    int EffectiveRein => view.ShowsRein ? CurChar.ReinStep : 0;
+    int EffectiveStars => view.ShowsEvo ? CurChar.CurStar : CurChar.BaseStar;
 
     // Opening the page. Callers set iInfoMode and iCurStat first. "Lv1" in a name means that the hero is only shown.
 
@@ -49,9 +49,9 @@ public partial class CharMgr
     /// <summary>
     /// Opens the page of an owned hero from a party for the boss challenge or the arena. Gear can't be changed there, and levels don't count in the arena.
     /// </summary>
-    public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { ShowsLevel = iCurStat == StatBsCh, ShowsEquip = false });
+    public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { ShowsLevel = iCurStat == StatBsCh, CanChangeGear = false });
 
-    /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail. Keeps the way back that the caller has set.</summary>
+    /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail. Keeps the caller's way back (<c>bReturn...</c>).</summary>
     public void BtnCharInfoLv1PpPressedTypeB(int index) => OpenAny(index);
 
     /// <summary>Opens the page of a hero that the summons or an event announce.</summary>
@@ -59,7 +59,7 @@ public partial class CharMgr
     {
         if (index < 0)
             return;
-        ForgetOrigins();
+        ForgetWayBack();
         OpenAny(index, isAnnounced: true);
     }
 
@@ -100,7 +100,7 @@ public partial class CharMgr
     {
         if (!IsOwned(index))
             return;
-        ForgetOrigins();
+        ForgetWayBack();
         Open(index, returnTo: index, view); // he stays the current hero
     }
 
@@ -148,8 +148,8 @@ public partial class CharMgr
     {
         var character = CurChar;
         var isOwned = character.Level >= 1;
-        var level = ShownLevel;
-        var rein = ShownRein;
+        var level = EffectiveLevel;
+        var rein = EffectiveRein;
         // For a hero who is only shown, the page still tells his level and steps if the player has him, except in summons, which show him as he comes.
         // His stars are always those of his grade.
         if (bInfoShowOnly && isOwned && !isAnnounced && iInfoMode != InfoNew)
@@ -157,15 +157,15 @@ public partial class CharMgr
             level = character.Level;
             rein = character.ReinStep;
         }
-        Page.Show(character, level, rein, ShownStars);
-        Page.ShowPartyButtons(IsInParty(), isOwned: bInfoShowOnly ? isOwned : null);
+        Page.Show(character, level, rein, EffectiveStars);
+        Page.ShowPartyButtons(IsInParty(), isOwned, showsWhetherOwned: bInfoShowOnly);
         Page.IsGrey = bInfoShowOnly && !isOwned && !isAnnounced;
-        var isFromParty = iInfoMode is InfoSpDg or InfoParty; // these screens have lists of their own, which contain the hero
-        Page.CanBrowse = isFromParty || HeroesOfList.Contains(iCurChar);
+        var isInListOfMode = iInfoMode is InfoSpDg or InfoParty; // special dungeon, arena and boss challenge have lists of their own
+        Page.CanBrowse = isInListOfMode || HeroesOfList.Contains(iCurChar);
         Page.HasTrophy = IsAchGetAvail(iCurChar);
         Page.Mark(HeroPage.KindlingTab, IsAvailReinUp());
         Page.Mark(HeroPage.AbilitiesTab, IsAvailAbil());
-        Page.Mark(HeroPage.GearTab, view.ShowsEquip && HasBetterGear());
+        Page.Mark(HeroPage.GearTab, view.CanChangeGear && HasBetterGear());
         Page.Mark(HeroPage.StarsTab, IsAvailEvo() || IsAvailSoul());
     }
 
@@ -273,7 +273,7 @@ public partial class CharMgr
     {
         if (iCurCharBef >= 0)
             iCurChar = iCurCharBef;
-        else if (!Screen.IsOpenPopupCharNew()) // a reveal that opens again shows the same hero
+        else if (!Screen.IsOpenPopupCharNew()) // if the reveal has opened again, it shows the same hero
             iCurChar = -1;
         iInfoMode = InfoNone;
         ReInitSimpleCharWait();

@@ -8,7 +8,7 @@ public partial class CharMgr
     int MaxRein => DataMgr.constData.ar_CharMaxRein[CurChar.CurStar];
 
     /// <summary>Price of several steps, at most up to the limit of the hero's stars. For a hero who is only shown, that of his first steps.</summary>
-    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(ShownStars, ShownRein, steps);
+    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(EffectiveStars, EffectiveRein, steps);
 
     bool IsEnableRein(int steps) => view.ShowsRein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 
@@ -29,7 +29,7 @@ public partial class CharMgr
         ];
         var hasAllSteps = view.ShowsRein && character.ReinStep >= MaxRein;
         (string Price, bool CanPay)[] offers = hasAllSteps ? [] : [.. LevelSteps.Select(steps => (ReinPrice(steps).ToStringFormat(0), IsEnableRein(steps)))];
-        Page.Kindling.Show(ShownRein, held: DataMgr.playData.GameReinPoint.ToStringFormat(0), gains, offers);
+        Page.Kindling.Show(EffectiveRein, held: DataMgr.playData.GameReinPoint.ToStringFormat(0), gains, offers);
     }
 
     public void ReinUp(int steps)

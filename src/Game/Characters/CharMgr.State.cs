@@ -7,9 +7,18 @@ namespace Game;
 /// </summary>
 public partial class CharMgr
 {
-    /// <summary>The list from which the hero's page was opened. Its arrows lead through it.</summary>
-    public const int InfoNone = -1, InfoBattle = 0, InfoWait = 1, InfoShop = 2, InfoNew = 3, InfoBook = 4, InfoSpDg = 5, InfoMail = 7,
-        InfoTrophy = 9, InfoParty = 11;
+    /// <summary>The place from which the hero's page was opened. It decides to which heroes the page's arrows lead, if to any.</summary>
+    public const int
+        InfoNone = -1,
+        InfoBattle = 0, // party of the stages
+        InfoWait = 1, // waiting room
+        InfoShop = 2, // chances of a summon
+        InfoNew = 3, // reveal of a summoned hero
+        InfoBook = 4,
+        InfoSpDg = 5, // party of the special dungeon
+        InfoMail = 7, // choice of a hero in a mail
+        InfoTrophy = 9, // list of trophies
+        InfoParty = 11; // party of the arena or the boss challenge
 
     /// <summary>The mode whose values the page shows.</summary>
     public const int
@@ -35,7 +44,7 @@ public partial class CharMgr
     /// <summary>One of the <c>Stat...</c> above.</summary>
     public int iCurStat { get; set; } = StatStage;
 
-    /// <summary>Heroes who have come since the player looked at the party last.</summary>
+    /// <summary>New heroes. They are marked in the waiting room until the player goes back from there to the party.</summary>
     public static List<int> iNewList => DataMgr.PlayerState.iNewList;
 
     /// <summary>The waiting room's list is out of date.</summary>

@@ -36,11 +36,11 @@ public partial class CharMgr
             bReInitWait |= isWaitUnsorted;
             ReInitSimpleCharWait();
         }
-        ForgetOrigins();
+        ForgetWayBack();
     }
 
     /// <summary>Forgets to which popups a closing page returns: the next page is opened from this screen, and returns to it.</summary>
-    static void ForgetOrigins()
+    static void ForgetWayBack()
     {
         if (GameUIMgr.curMgr is { } screen)
             screen.bReturnCharBuy = screen.bReturnCharNew = screen.bReturnCharSel = screen.bReturnCharInfoPp = screen.bReturnMail = false;
@@ -61,7 +61,7 @@ public partial class CharMgr
         TabGachaDia();
     }
 
-    /// <summary>Removes the marks of new heroes, as the player has seen them in the party.</summary>
+    /// <summary>Removes the marks of new heroes, as the player has seen them in the waiting room.</summary>
     void ResetNew()
     {
         if (iNewList.Count == 0)

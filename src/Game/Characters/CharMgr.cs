@@ -58,7 +58,7 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SBtnCharInfoPressedTypeD(int index, int infomode, int curstat)
         => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeD(index));
 
-    /// <param name="infomode">The list through which the arrows of the page lead, one of <c>Info...</c>.</param>
+    /// <param name="infomode">The place from which the page is opened, one of <c>Info...</c>.</param>
     /// <param name="curstat">The mode whose values the page shows first, one of <c>Stat...</c>.</param>
     void OpenFrom(int infomode, int curstat, Action<CharMgr> open)
     {

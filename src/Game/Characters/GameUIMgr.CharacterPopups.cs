@@ -51,7 +51,7 @@ public partial class GameUIMgr
         ReopenIf(ref bReturnCharNew, OpenPopupCharNew);
         ReopenIf(ref bReturnBook, OpenPopupBook);
         ReopenIf(ref bReturnCharSel, OpenPopupCharSel);
-        CharMgr.SCloseCharInfoPp();
+        CharMgr.SCloseCharInfoPp(); // checks whether the reveal has opened again
         goPopupCharInfo.Active = false;
         RestoreBattleSound();
         PartyMgr.SCheckPartyRefresh();
