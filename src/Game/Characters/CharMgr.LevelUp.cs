@@ -88,8 +88,9 @@ public partial class CharMgr
             if (!item.HasMaxLevel)
                 for (var step = 0; step < LevelSteps.Length; step++)
                     biPriceAll[step] += item.Prices[step];
+        var haveAllMaxLevels = biPriceAll[0] == 0;
         for (var step = 0; step < LevelSteps.Length; step++)
-            priceAllTexts[step] = biPriceAll[0] == 0 ? LocalizationText.GetText("all_max") : biPriceAll[step].ToStringFormat(0);
+            priceAllTexts[step] = haveAllMaxLevels ? LocalizationText.GetText("all_max") : biPriceAll[step].ToStringFormat(0);
         SetAllLvUp();
         ReInitChar();
     }

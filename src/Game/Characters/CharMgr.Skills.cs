@@ -38,19 +38,21 @@ public partial class CharMgr
     SkillView ViewOfSkill(int index, int level, string lockedKey)
     {
         var skill = DataMgr.skillDataList[index];
-        var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, bpvp: false);
+        var activeSkillBonus = AcPowMgr.Instance.GetTotalPercent(iCurChar, bpvp: false);
         return new(skill.Path, skill.Name, IsPassive: skill.Type == Global.SKILL_PASV, level, lockedKey,
-            StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");
+            StringMgr.GetSkillText(index, level, activeSkillBonus) ?? "", StringMgr.GetSkillText(index, level + 1, activeSkillBonus) ?? "");
     }
 
     /// <summary>The price of the next level as <see cref="HeroSkills.Show"/> takes it.</summary>
     (string Price, bool CanPay) SkillPrice(int level)
     {
-        if (!bInfoShowOnly && level >= DataMgr.constData.I_CharMaxSkillLv)
-            return ("all_max", false);
-        if (bInfoShowOnly || level < 1 || DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level) == 0)
+        if (bInfoShowOnly)
             return ("-", false);
-        var copies = DataMgr.constData.arI_PRICE_CharSkill[level];
+        if (level >= DataMgr.constData.I_CharMaxSkillLv)
+            return ("all_max", false);
+        var copies = DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level);
+        if (level < 1 || copies == 0) // locked, or the table has no price
+            return ("-", false);
         return ($"{CurChar.CharCount} / {copies}", CurChar.CharCount >= copies);
     }
 

@@ -134,8 +134,10 @@ public partial class CharMgr
         IsComplete = reply => reply is { goods.HasDiamonds: true, charData: not null },
         Done = reply =>
         {
-            DataMgr.playData.BattleSlot = reply.charData!.ID; // the reply has the number of places in this field
-            AnalyticsMgr.EventUseDia("CharSlot", DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot - 1));
+            var slots = reply.charData!.ID; // the reply has the number of places in this field
+            DataMgr.playData.BattleSlot = slots;
+            var paid = DataMgr.CalcCharSlotPrice(slots - 1); // the price follows from the number of places before the purchase
+            AnalyticsMgr.EventUseDia("CharSlot", paid);
             GameMgr.SetGoods(reply.goods);
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
             CurrentMgr.UseNewSlot(newcomer);
@@ -146,7 +148,8 @@ public partial class CharMgr
     {
         SetBtnBattleSlot();
         partyList.ToEnd();
-        BtnSetBattlePressedAt(newcomer);
+        if (newcomer >= 0)
+            BtnSetBattlePressedAt(newcomer);
         ShowChar(); // the place may have been bought for the hero of the open page
     }
 }

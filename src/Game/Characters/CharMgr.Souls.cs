@@ -12,7 +12,7 @@ public partial class CharMgr
     /// <summary>Souls for each copy of the hero shown.</summary>
     int SoulsPerCopy => DataMgr.constData.CopyWorth(CurChar.BaseStar);
 
-    public bool IsAvailSoul() => view.ShowsSoul && iCurChar >= 0 && CurChar is { Level: >= 1, CurStar: >= Global.STAR_Max, CharCount: > 0 };
+    public bool IsAvailSoul() => view.ShowsSoul && IsOwned(iCurChar) && CurChar is { CurStar: >= Global.STAR_Max, CharCount: > 0 };
 
     /// <summary>Opens the tab of stars and copies, unless a request is running. Nothing calls it at the moment.</summary>
     public void OpenCharSoul()

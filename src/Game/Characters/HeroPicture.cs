@@ -74,7 +74,7 @@ public sealed class HeroPicture : Node
         }
         var zoom = HeightWithDetails / UsualHeight;
         var size = 1.08f * zoom;
-        var usualFeet = -492 * zoom;
+        var usualFeet = -492 * zoom; // from the middle of the picture, so they are below its lower edge
         var lowestHead = 130 * zoom;
         var feet = Math.Max(usualFeet, lowestHead - hero.FigureHeight * size);
         hero.Stand(size, feet);
@@ -118,7 +118,7 @@ public sealed class HeroPicture : Node
     protected override void OnShown() => ShowWeather(hero.IsReady ? place : "");
     protected override void OnHidden() => ShowWeather("");
 
-    /// <summary>Darkens the lower edge, where the hero's feet are.</summary>
+    /// <summary>Darkens the lower edge, which cuts off the hero's legs.</summary>
     sealed class Dusk : Node
     {
         public const float DuskHeight = 170;

@@ -34,7 +34,7 @@ public sealed class HeroValues(int index, StatView view)
     public Fact[] Facts =>
     [
         new("all_atk", Atk(), arStr_IconCTypeAtk[character.CType]), new("all_def", Def(), arStr_IconCTypeDef[character.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", Numbers.Text($"{AtkTime:#,0.00}")),
+        new("all_spd", Numbers.Text($"{AtkSpeed:#,0.00}")),
         new("all_mov", Numbers.Text($"{MoveSpd:#,0.00}")),
         new("all_crtrate", Numbers.Text($"{CrtRate:#,0.0%}")),
         new("all_crtpow", Numbers.Text($"{CrtPow:#,0%}")),
@@ -43,11 +43,13 @@ public sealed class HeroValues(int index, StatView view)
         new("all_damdec", Numbers.Text($"{DamDec:#,0.0%}")),
     ];
 
-    float AtkTime => character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.IsArena));
+    /// <summary>In points: the more there are, the shorter is the time between two attacks.</summary>
+    float AtkSpeed => character.AtkTime * FactorOfMode(ATimeMgr.Instance.GetTotalPercent(index, view.IsArena));
     float MoveSpd => character.MoveSpd * FactorOfMode(AMovMgr.Instance.GetTotalPercent(index, view.IsArena));
     float CrtPow => character.CrtPow + BonusOfMode(CPowMgr.Instance.GetTotalPercent(index, view.IsArena));
     float AtkRange => character.AtkRange * FactorOfMode(ARangeMgr.Instance.GetTotalPercent(index, view.IsArena));
 
+    // The table has this chance and the next one in thousandths, which the managers convert even where no bonus counts.
     float CrtRate => view.IsBase
         ? CRateMgr.Instance.GetTotalPercentBase(character.CrtRate)
         : CRateMgr.Instance.GetTotalPercentF(index, character.CrtRate, view.IsArena);
