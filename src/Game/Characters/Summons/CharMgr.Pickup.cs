@@ -41,7 +41,7 @@ public partial class CharMgr
     IEnumerator SvGetRefreshList(bool isAsked) => new Request<JsonCharRefreshData>(Global.URL_CharPickupRefresh)
     {
         Covers = isAsked,
-        IsQueued = false, // it only reads: the server takes no diamonds for it
+        IsQueued = false, // it only reads
         AsksForNetwork = isAsked,
         FailureTexts = isAsked ? new() : FailureTexts.None,
         Busy = on =>
@@ -113,6 +113,7 @@ public partial class CharMgr
 
     /// <summary>
     /// Refreshes the four heroes before their time, if one of two flags allows it. Nothing sets these flags, so the player only sees a message.
+    /// Even then the server would take no diamonds.
     /// </summary>
     void BtnRefreshPressed()
     {

@@ -49,11 +49,11 @@ public partial class CharMgr
     void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
     void SetSpecialTicketBtnSet() => SetTickets(SSummons, SSummons11);
 
-    void SetTickets(int one, int eleven)
+    void SetTickets(int kindOfOne, int kindOfEleven)
     {
         var window = Screen.goPopupUseTicket.Window;
-        window.bcTicketUseOne.OnClick = () => Summon(one, isEleven: false);
-        window.bcTicketUseEleven.OnClick = () => Summon(eleven, isEleven: true);
+        window.bcTicketUseOne.OnClick = () => Summon(kindOfOne, isEleven: false);
+        window.bcTicketUseEleven.OnClick = () => Summon(kindOfEleven, isEleven: true);
     }
 
     /// <summary>Whether the player can pay and is online. Otherwise he is told what is missing.</summary>

@@ -50,7 +50,7 @@ public sealed class RevealWindow : Cover, ITouch
         FilmCue[] cues =
         [
             .. times.Sounds.Select(sound => new FilmCue(sound.At, () => film.PlaySound(sound.Sound), IsSound: true)),
-            new(times.Colour, () => OnVoice?.Invoke()),
+            new(times.ColourShown, () => OnVoice?.Invoke()),
             new(times.NameShown + 0.3f, () => arrival.Active = true),
             new(times.End, () => OnArrived?.Invoke()),
         ];

@@ -30,7 +30,7 @@ public abstract class SummonShots : IShots
     /// <summary>Opens the game screen with the summon panel.</summary>
     public static GameUIMgr OpenPanel()
     {
-        _ = All.First().Make(); // making a picture opens its screen, and the first one is that of the panel
+        _ = Panel("diamonds", screen => screen.GoToGacha()).Make(); // making the picture opens its screen
         return GameUIMgr.curMgr!;
     }
 

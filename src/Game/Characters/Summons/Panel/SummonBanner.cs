@@ -64,7 +64,7 @@ public sealed class SummonBanner : Node
         var scaleY = Height / BannerHeight;
         var scale = MathF.Max(scaleX, scaleY);
         scene.Scale = new(scale);
-        // Keeps the face at the same share of the banner's width and height, whatever its shape.
+        // Moves the face from where this scale alone would put it to the same share of the banner's width and height as in the usual shape.
         scene.Position = new(FaceFromMiddleX * (scaleX - scale), FaceFromMiddleY * (scaleY - scale), 0);
     }
 

@@ -36,7 +36,7 @@ public sealed class CardShatterMgr
         // Cracks run to the four corners and to places between them.
         var corner = MathF.Atan2(height, width) * 180 / MathF.PI;
         float[] angles = [corner, corner + 34, 90, 152 - corner, 180 - corner, 166, 195, 180 + corner, 205 + corner, 268, 335 - corner,
-            360 - corner, 348, 372]; // 372 degrees are 12, but sorted behind the others: the first crack runs to a corner
+            360 - corner, 348, 372]; // 372 is 12, but sorted last: the order decides when a crack appears and how it bends
         Array.Sort(angles);
         // A piece lies between two cracks and two rings. The innermost ones are triangles.
         List<Piece> all = [];

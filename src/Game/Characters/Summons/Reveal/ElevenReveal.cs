@@ -183,9 +183,10 @@ public sealed class ElevenReveal(ElevenPictures art)
         if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
         {
             var settled = t.Progress(faceShowsAt + 0.6f, faceShowsAt + 1);
-            var rayStrength = card.IsOpen ? 1 - 0.75f * settled : card.Tension;
+            // The rays of an open card fade, quickly at first and then slowly. Until then settled is 0.
+            var rayStrength = 0.95f * (card.IsOpen ? 1 - 0.75f * settled : card.Tension) * (1 - settled);
             var shineStrength = card.IsOpen ? 1 : card.Tension;
-            pen.Rays(canvas, x, y, 1400, turn: t * 22, light, 0.95f * rayStrength * (1 - settled));
+            pen.Rays(canvas, x, y, 1400, turn: t * 22, light, rayStrength);
             DrawShine(canvas, art.Gold, card, shineStrength);
             if (card.IsOpen) // stays after the turn
                 pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, faceShowsAt + 1));

@@ -90,6 +90,7 @@ public sealed class LightPen
     {
         if (strength <= 0.01f || radius < 1 || width <= 0)
             return;
+        // The widths are divided by the radius, as the lines are scaled together with the path.
         DrawTransformed(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Fade(strength * 0.42f), width * 2.4f / radius));
         DrawTransformed(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
     }

@@ -23,7 +23,7 @@ public sealed class RevealFilm : Node
     Action<SKCanvas, float>? draw;
     FilmCue[] cues = [];
     int nextCue, nextPlayer;
-    bool isPlaying;
+    bool isOpen;
 
     public RevealFilm()
     {
@@ -38,7 +38,7 @@ public sealed class RevealFilm : Node
     /// <summary>The moment after which only the background still moves.</summary>
     public float End { get; private set; }
 
-    public bool IsOver => isPlaying && Time >= End;
+    public bool IsOver => isOpen && Time >= End;
 
     /// <param name="draw">Draws a moment of the film; null if there are no pictures yet.</param>
     /// <param name="cues">Ordered by time.</param>
@@ -50,7 +50,7 @@ public sealed class RevealFilm : Node
         End = end;
         Time = 0;
         nextCue = 0;
-        isPlaying = true;
+        isOpen = true;
         RunCues();
         Redraw();
     }
@@ -58,7 +58,7 @@ public sealed class RevealFilm : Node
     /// <summary>Jumps to the end without the sounds on the way. Other actions on the way are called.</summary>
     public void SkipToEnd()
     {
-        if (!isPlaying || IsOver)
+        if (!isOpen || IsOver)
             return;
         StopSounds();
         Time = End;
@@ -82,7 +82,7 @@ public sealed class RevealFilm : Node
         StopSounds();
         draw = null;
         cues = [];
-        isPlaying = false;
+        isOpen = false;
     }
 
     /// <summary>Runs the actions whose moment has come.</summary>
@@ -99,7 +99,7 @@ public sealed class RevealFilm : Node
 
     protected override void OnMotion()
     {
-        if (!isPlaying)
+        if (!isOpen)
             return;
         Time += Clock.RealStep;
         RunCues();

@@ -52,7 +52,7 @@ public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
 public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : IDisposable
 {
     /// <summary>Returns a method that reads the pictures. It gives null while they are still being made, in the first minutes of the game.</summary>
-    /// <param name="stars">The stars that decide the colours. Only the hero's silhouettes keep those of the stars with which he came.</param>
+    /// <param name="stars">The stars that decide the colours, except those of the hero's silhouettes and name: they follow from his <c>BaseStar</c>.</param>
     public static Func<RevealPictures?> Reader(sCharData character, int stars)
     {
         var file = HeroPictures.FileOf(character.Path);

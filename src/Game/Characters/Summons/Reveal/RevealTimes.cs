@@ -9,6 +9,9 @@ public sealed record RevealTimes
     /// <summary>For moments that a grade doesn't have. The film is over long before.</summary>
     public const float Never = 9999;
 
+    /// <summary>Seconds from one lamp to the next below four stars, and between the lantern's attempts to light one more.</summary>
+    public const float LampStep = 0.85f;
+
     /// <summary>The lantern begins to try to light one more lamp, which flickers and goes out again.</summary>
     public float Flicker { get; init; } = Never;
 
@@ -37,7 +40,7 @@ public sealed record RevealTimes
     public required float Silhouette { get; init; }
 
     /// <summary>The hero gets his colours, and speaks.</summary>
-    public required float Colour { get; init; }
+    public required float ColourShown { get; init; }
 
     /// <summary>The hero's name appears.</summary>
     public required float NameShown { get; init; }
@@ -80,7 +83,7 @@ public sealed record RevealTimes
             Crack = 5.6f,
             Burst = 6.6f,
             Silhouette = 6.75f,
-            Colour = 7.4f,
+            ColourShown = 7.4f,
             NameShown = 7.85f,
             FirstStar = 8.05f,
             StarStep = 0.14f,
@@ -98,7 +101,7 @@ public sealed record RevealTimes
             Burst = 7.75f,
             HangTime = 0.95f,
             Silhouette = 8.75f,
-            Colour = 9.4f,
+            ColourShown = 9.4f,
             NameShown = 9.85f,
             FirstStar = 10.1f,
             StarStep = 0.17f,
@@ -106,15 +109,15 @@ public sealed record RevealTimes
         },
         _ => new()
         {
-            Lamps = [.. Enumerable.Range(0, stars).Select(i => 1 + i * 0.85f)],
-            Flicker = 1 + stars * 0.85f,
+            Lamps = [.. Enumerable.Range(0, stars).Select(i => 1 + i * LampStep)],
+            Flicker = 1 + stars * LampStep,
             FlickerEnds = 4.5f,
             GradeShown = 4.9f,
             Card = 5.2f,
             Crack = 6.8f,
             Burst = 7.5f,
             Silhouette = 7.65f,
-            Colour = 8.1f,
+            ColourShown = 8.1f,
             NameShown = 8.3f,
             FirstStar = 8.45f,
             StarStep = 0.11f,

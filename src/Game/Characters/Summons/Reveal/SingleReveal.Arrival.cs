@@ -12,18 +12,18 @@ public sealed partial class SingleReveal
 
     void DrawArrival(SKCanvas canvas, float t)
     {
-        var hasShape = t > At.Silhouette;
-        if (hasShape)
+        var isHeroVisible = t > At.Silhouette;
+        if (isHeroVisible)
             DrawLandscape(canvas, t);
         if (At.HangTime > 0)
             pen.Cover(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Silhouette + 0.05f, rise: 0.12f, fall: 0.1f));
         DrawPieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
             DrawEyes(canvas, t, eyes);
-        pen.Cover(canvas, light.Main, 0.75f * t.Decay(At.Colour, 0.25f));
-        if (hasShape)
+        pen.Cover(canvas, light.Main, 0.75f * t.Decay(At.ColourShown, 0.25f));
+        if (isHeroVisible)
             DrawHero(canvas, t);
-        if (t > At.Colour)
+        if (t > At.ColourShown)
             DrawParticles(canvas, t);
         if (t > At.NameShown)
             DrawNameAndStars(canvas, t);
@@ -33,7 +33,7 @@ public sealed partial class SingleReveal
     void DrawLandscape(SKCanvas canvas, float t)
     {
         var visible = Ease.Out(t.Progress(At.Silhouette, At.Silhouette + 0.3f));
-        var opened = Ease.Out(t.Progress(At.Colour, At.Colour + 0.55f));
+        var opened = Ease.Out(t.Progress(At.ColourShown, At.ColourShown + 0.55f));
         var (x, y) = (MidX, 520f);
         var screen = SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen();
         if (stars < 5 || opened < 1)
@@ -133,11 +133,11 @@ public sealed partial class SingleReveal
     void DrawHero(SKCanvas canvas, float t)
     {
         var arrived = Ease.Out(t.Progress(At.Silhouette, At.Silhouette + 0.4f));
-        var colored = Ease.Both(t.Progress(At.Colour, At.Colour + 0.32f)); // the share of the hero that has his colours
-        var since = MathF.Max(0, t - At.Colour);
+        var colored = Ease.Both(t.Progress(At.ColourShown, At.ColourShown + 0.32f)); // the share of the hero that has his colours
+        var since = MathF.Max(0, t - At.ColourShown);
         canvas.Save();
         canvas.Translate(MidX, Feet + 90 * (1 - arrived));
-        var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.Colour + 0.1f, 0.4f);
+        var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.ColourShown + 0.1f, 0.4f);
         canvas.Scale(size, size * (1 + 0.004f * MathF.Sin(since * 2.4f)));
         // At first the hero is only a silhouette. Then a line of light runs up, and below it he has his colours.
         var edge = colored > 0 ? 10 - 1500 * colored : StripBottom; // from just below the feet to above the head
@@ -157,7 +157,7 @@ public sealed partial class SingleReveal
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
-        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.Colour, At.NameShown)));
+        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.ColourShown, At.NameShown)));
     }
 
     /// <summary>Upper and lower end of a strip that contains the whole hero.</summary>
@@ -184,7 +184,7 @@ public sealed partial class SingleReveal
     /// </summary>
     void DrawParticles(SKCanvas canvas, float t)
     {
-        var since = t - At.Colour;
+        var since = t - At.ColourShown;
         var alpha = Ease.Clamp(since / 0.4f);
         var count = stars >= 5 ? 46 : 26;
         for (var i = 0; i < count; i++)

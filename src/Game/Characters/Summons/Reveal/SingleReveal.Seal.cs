@@ -39,7 +39,7 @@ public sealed partial class SingleReveal
             x += tension * (stars - 1) * 1.6f * MathF.Sin(t * 97);
             y += tension * (stars - 1) * 1.3f * MathF.Cos(t * 83);
         }
-        card.Draw(canvas, x, y, scale, turn, Ease.Clamp(arrival * 4));
+        card.Draw(canvas, x, y, scale, turn, alpha: Ease.Clamp(arrival * 4));
         card.DrawCracks(canvas, x, y, scale, stages: 3 * tension, light.Core);
     }
 

@@ -65,7 +65,7 @@ public sealed partial class SingleReveal
             var ring = Shapes.Polar(i * 360f / count * 3 + t * speed, ringRadius, flat: 1.25f); // high, like the card
             var (x, y) = (Lerp(MidX + from.X, lamp.X, toLamp), Lerp(MidY + from.Y, lamp.Y, toLamp));
             (x, y) = (Lerp(x, MidX + ring.X, toCard), Lerp(y, MidY + ring.Y, toCard));
-            var flutter = 1 - toLamp * (1 - toCard);
+            var flutter = 1 - toLamp * (1 - toCard); // none while the moth is at the lamp
             x += 26 * MathF.Sin(t * 7 + i * 2) * flutter;
             y += 22 * MathF.Cos(t * 6 + i * 3) * flutter;
             var size = (19 + 24 * Noise(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
@@ -117,7 +117,8 @@ public sealed partial class SingleReveal
                 continue;
             var size = 0.2f + 0.1f * beat + 0.03f * beat * beat;
             var feet = 905 + 70 * beat + 10 * beat * beat;
-            pen.Glow(canvas, MidX, feet - 700 * size, radiusX: 330 + 120 * beat, radiusY: 300 + 110 * beat, light.Second, 0.95f * pulse);
+            var middle = feet - 700 * size; // of the hero's body
+            pen.Glow(canvas, MidX, middle, radiusX: 330 + 120 * beat, radiusY: 300 + 110 * beat, light.Second, 0.95f * pulse);
             pen.Glow(canvas, MidX, feet, radiusX: 420 + 60 * beat, radiusY: 26 + 12 * beat, light.Main, 0.7f * pulse);
             canvas.Save();
             canvas.Translate(MidX, feet - hero.Feet * size);
@@ -127,7 +128,7 @@ public sealed partial class SingleReveal
             canvas.Scale(1 / 1.015f);
             canvas.DrawImage(hero.DarkSilhouette, hero.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
             canvas.Restore();
-            pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - beginsAt) / 0.48f), turn: 0, width: 5, light.Second, 0.8f * pulse);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, middle, 90 + 520 * Ease.Out((t - beginsAt) / 0.48f), turn: 0, width: 5, light.Second, 0.8f * pulse);
         }
     }
 
@@ -137,12 +138,13 @@ public sealed partial class SingleReveal
         var lamp = LampPlaces[4];
         pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9))); // the last light in the lantern
         var flown = Ease.Both(t.Progress(At.Dark + 0.95f, At.Lamps[4]));
-        for (var i = 12; i >= 0; i--)
+        for (var i = 12; i >= 0; i--) // the moth is drawn last, over its trail
         {
             var place = Ease.Clamp(flown - i * 0.022f);
             var x = MidX + 150 * MathF.Sin(place * 7.4f) * (1 - place);
             var y = Lerp(MidY, lamp.Y, place) + 26 * MathF.Sin(place * 19);
-            if (i > 0)
+            var isMoth = i == 0;
+            if (!isMoth)
                 pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, turn: i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])
             {

@@ -26,7 +26,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     /// <summary>Seconds for which a spark flies from the lantern to a lamp.</summary>
     const float SparkTime = 0.4f;
 
-    /// <summary>Index of the lamp that flickers and goes out.</summary>
+    /// <summary>
+    /// Index of the lamp that flickers and goes out. Below four stars it is the one after those that burn, otherwise the last of them, which burns later.
+    /// </summary>
     readonly int flickeringLamp = stars < 4 ? stars : stars - 1;
 
     readonly StagePictures art = pictures.Stage;
@@ -84,18 +86,18 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
 
     void DrawSea(SKCanvas canvas, float t)
     {
-        var turnTime = stars >= 5 ? 0.55f : 0.35f;
-        var turned = Ease.Both(t.Progress(At.GradeShown, At.GradeShown + turnTime));
+        var lightingTime = stars >= 5 ? 0.55f : 0.35f;
+        var lit = Ease.Both(t.Progress(At.GradeShown, At.GradeShown + lightingTime));
         var screen = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
-        if (turned < 1)
+        if (lit < 1)
             canvas.DrawImage(art.NightSea, screen, smooth, Paints.Picture());
-        if (stars >= 5 && turned is > 0 and < 1)
-            DrawDawn(canvas, screen, radius: 1500 * turned);
-        else if (turned > 0)
-            canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture(turned));
+        if (stars >= 5 && lit is > 0 and < 1)
+            DrawDawn(canvas, screen, radius: 1500 * lit);
+        else if (lit > 0)
+            canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture(lit));
         var raysY = stars >= 5 ? SunY : MidY;
         if (t < At.Burst)
-            pen.Rays(canvas, MidX, raysY, 1400, turn: t * 7, light, 0.5f * turned);
+            pen.Rays(canvas, MidX, raysY, 1400, turn: t * 7, light, 0.5f * lit);
 
         // The reflection of the light on the water, towards the viewer.
         var fire = LanternBrightness(t);
@@ -103,8 +105,10 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         for (var i = 0; i < 17; i++)
         {
             var halfWidth = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
-            pen.Shape(canvas, LightPen.Bar, MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f), 812 + i * 13 + i * i * 0.9f, radiusX: halfWidth, radiusY: 2 + i * 0.32f, turn: 0, color,
-                fire * (0.66f - i * 0.028f));
+            var x = MidX + 9 * MathF.Sin(t * 1.4f + i * 2.4f);
+            var y = 812 + i * 13 + i * i * 0.9f; // further apart towards the viewer
+            var strength = fire * (0.66f - i * 0.028f);
+            pen.Shape(canvas, LightPen.Bar, x, y, radiusX: halfWidth, radiusY: 2 + i * 0.32f, turn: 0, color, strength);
         }
     }
 
@@ -127,10 +131,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     /// </summary>
     float MomentOfAttempt(float t)
     {
-        const float interval = 0.85f;
         // The next attempt begins when its spark leaves the lantern.
-        var earlierAttempts = MathF.Max(0, MathF.Floor((t - At.Flicker + SparkTime) / interval));
-        var attemptAt = At.Flicker + interval * earlierAttempts;
+        var earlierAttempts = MathF.Max(0, MathF.Floor((t - At.Flicker + SparkTime) / RevealTimes.LampStep));
+        var attemptAt = At.Flicker + RevealTimes.LampStep * earlierAttempts;
         return attemptAt < At.FlickerEnds - 0.3f ? attemptAt : RevealTimes.Never;
     }
 
@@ -196,7 +199,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     /// <param name="attemptAt">The second at which it flickers.</param>
     float LampBrightness(float t, int i, float burnsFrom, float attemptAt)
     {
-        // The wind blows out one lamp after the other, except the highest one, which doesn't burn yet. Later they burn again.
+        // With five stars the wind blows out one lamp after the other, except the highest one, which doesn't burn yet. Later they burn again.
         var blownOutAt = At.Dark + i * 0.09f;
         if (i < 4 && t > blownOutAt)
         {
