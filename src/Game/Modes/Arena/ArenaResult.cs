@@ -59,14 +59,15 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             var y = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1 * 1700 - 100; // 9 keeps it positive
             GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         }
+        var passedCount = progress * lanternsToPass;
         for (var i = -3; i <= lanternsToPass + 3; i++) // with those that are seen before the first and after the last of them
         {
             // The other lanterns hang left and right of the player's. Those at the right are farther away.
-            var y = Y + (progress * lanternsToPass - i) * LanternDistance * direction + 60;
+            var y = Y + (passedCount - i) * LanternDistance * direction + 60;
             if (y is < -160 or > 1440)
                 continue;
             var (x, scale) = i % 2 == 0 ? (84, 1) : (640, 0.78f);
-            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Progress(progress * lanternsToPass, i + 0.03f, 0.3f)); // the first ones are passed from the start
+            var passed = i < 1 ? 1 : Ease.Out((passedCount - (i + 0.03f)) / 0.3f); // the first ones are passed from the start
             canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * scale), Palette.C(0x241B52).Fade(0.8f)); // the rope
             Lamps.Draw(canvas, x, y, 112 * scale, lit: isWon ? passed : 1 - passed, Palette.Amber, turn: 5 * MathF.Sin(t * 2 + i));
         }

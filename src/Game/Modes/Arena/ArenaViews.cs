@@ -19,12 +19,12 @@ static class ArenaViews
         => PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID), player.Score, player.Point, showsEmptyPlace: false);
 
     /// <param name="showsEmptyPlace">Whether the place is shown even if no player has reached it yet.</param>
-    static RankView PlayerView(int rank, int level, string name, string face, int score, int point, bool showsEmptyPlace)
+    static RankView PlayerView(int rank, int level, string name, string face, int score, int power, bool showsEmptyPlace)
     {
         var hasPlayed = score >= 1;
         var place = rank >= 1 && (hasPlayed || showsEmptyPlace) ? $"{rank}" : "-";
         return hasPlayed
-            ? new(place, LevelOf(level), name, face, Numbers.Text($"{score:#,0}"), Numbers.Text($"{point:#,0}"))
+            ? new(place, LevelOf(level), name, face, Numbers.Text($"{score:#,0}"), Numbers.Text($"{power:#,0}"))
             : new(place, "-", name, face, "-", "-");
     }
 

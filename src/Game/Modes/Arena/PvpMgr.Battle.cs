@@ -91,7 +91,8 @@ public partial class PvpMgr
             },
             Ended = _ =>
             {
-                if (!hasEnded && GameMgr.curMgr is not { Mode: BattleMode.Pvp })
+                var hasFightBegun = GameMgr.curMgr is { Mode: BattleMode.Pvp };
+                if (!hasEnded && !hasFightBegun)
                     Run(OpenCard()); // there is no fight that would open it
                 hasEnded = true;
             },

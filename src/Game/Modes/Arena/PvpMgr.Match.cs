@@ -54,7 +54,8 @@ public partial class PvpMgr
 
     void LoadOpponentsIfOutdated()
     {
-        if (pvpMatches == null || !bUpdatePartyDone)
+        var isNewDay = !bUpdatePartyDone; // each new day clears it
+        if (pvpMatches == null || isNewDay)
             Run(SvGetPvpMatch());
     }
 

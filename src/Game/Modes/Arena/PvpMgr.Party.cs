@@ -82,12 +82,17 @@ public partial class PvpMgr
     }
 
     void SavePreset(int ipreset)
-        => Run(SaveAsPreset(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), ftime: 2)).Send());
+    {
+        var upload = SaveAsPreset(Global.URL_PvpPresetSave, ipreset, done: () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), ftime: 2));
+        Run(upload.Send());
+    }
 
     void SelectPreset(int ipreset)
     {
         Own.PartyIndex = ipreset;
-        Run(SaveAsPreset(Global.URL_PvpPresetSelect, ipreset, () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1))).Send());
+        var upload = SaveAsPreset(Global.URL_PvpPresetSelect, ipreset,
+            done: () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1)));
+        Run(upload.Send());
     }
 
     /// <summary>Makes the current party a preset. The returned request does the same on the server.</summary>

@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The end of a fight. Several callers may end it, but only the first one reports the result. A player who leaves a fight has lost it.</summary>
+/// <summary>
+/// The end of a fight. <see cref="FinishPvp"/> and <see cref="LeavePvp"/> end it and report the result; <see cref="PvpFinish"/> gives the field back.
+/// Several callers may end it, but only the first one reports the result. A player who leaves a fight has lost it.
+/// </summary>
 public partial class PvpMgr
 {
     /// <summary>Seconds of game time for which the field is still shown after the end.</summary>

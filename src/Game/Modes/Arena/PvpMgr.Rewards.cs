@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The arena's rewards: for the place at the season's end, and for the best scores of a season, a day and a week.</summary>
 public partial class PvpMgr
 {
-    /// <summary>Indexes of the four lists of rewards.</summary>
+    /// <summary>Indexes of the four lists of rewards, which are also the <c>RewType</c> of their tiers.</summary>
     const int SeasonList = 0, ScoreList = 1, DayList = 2, WeekList = 3;
 
     /// <summary>Keys of the texts that explain the lists.</summary>
@@ -137,7 +137,7 @@ public partial class PvpMgr
     /// </summary>
     IEnumerator RenewRewards()
     {
-        dtRankInit = default; // with this the ranking is fetched after the season
+        dtRankInit = default; // so EnterSeason, which SvGetPvpInfo calls at its end, also fetches the ranking
         yield return SvGetPvpInfo();
         yield return SvGetPvpReward();
     }

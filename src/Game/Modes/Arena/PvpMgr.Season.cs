@@ -150,7 +150,7 @@ public partial class PvpMgr
         ReInitTime();
     }
 
-    /// <summary>Handles the end of the season; a second call does nothing. A fight in progress ends without a result.</summary>
+    /// <summary>Shows that no season runs. If one has run until now, also closes what belongs to it. A fight in progress ends without a result.</summary>
     void ClosePvp(bool bmsgpopup)
     {
         mainScreen.MatchButton.Active = false;
@@ -160,8 +160,8 @@ public partial class PvpMgr
         isSeason = false;
         if (bmsgpopup || bPvp) // a fight is never broken off without a message
             ShowMessage("msg_prepareopen");
-        bPvp = false; // otherwise the fight would be reported as lost
-        LeavePvp();
+        EndFight(); // without a report, as the season is over
+        PvpFinish();
         if (PartyMgr.SGetMode() == PartyMgr.MODE_PVP)
             Screen.ClosePanelParty();
         if (Screen.IsOpenPvpMatch())

@@ -22,17 +22,17 @@ public partial class PvpMgr
         foreach (var figure in FiguresOf(rival))
             store.PreloadCharAnim(figure, blarge: false);
         store.PreloadSpriteBG(DataMgr.pvpData.BgName);
-        preparing?.Stop();
-        preparing = Run(PrepareLater());
+        cardPreparation?.Stop();
+        cardPreparation = Run(PrepareCardLater());
 
-        IEnumerator PrepareLater()
+        IEnumerator PrepareCardLater()
         {
             while (heroes.Any(store.IsIndexPreloading))
                 yield return null;
-            Prepare(rival);
+            PrepareCard(rival);
         }
     }
-    Routine? preparing;
+    Routine? cardPreparation;
 
     /// <summary>Paths of the figures of both parties.</summary>
     IEnumerable<string> FiguresOf(jPvpMatch rival)
@@ -42,7 +42,8 @@ public partial class PvpMgr
     }
 
     /// <summary>
-    /// Waits until the figures of all fighters are preloaded. PERF: a figure that is taken before is read a second time, and the card stalls.
+    /// Waits until the figures of all fighters are preloaded. PERF: a figure that is requested during its preload is read a second time, and the card
+    /// stalls.
     /// </summary>
     IEnumerator AwaitFighters()
     {
@@ -50,7 +51,7 @@ public partial class PvpMgr
             yield return null;
     }
 
-    void Prepare(jPvpMatch rival)
+    void PrepareCard(jPvpMatch rival)
     {
         Contender opponent = new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"),
             Hero: new(ArenaViews.HeroPathOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID)));
@@ -66,9 +67,9 @@ public partial class PvpMgr
 
     internal void PlayCard(jPvpMatch rival)
     {
-        preparing?.Stop();
+        cardPreparation?.Stop();
         if (card == null)
-            Prepare(rival);
+            PrepareCard(rival);
         Screen.goPopupPvpVersus.Active = true;
         cardPlayer.Play(card!);
     }
@@ -91,7 +92,7 @@ public partial class PvpMgr
 
     internal void CloseCard()
     {
-        preparing?.Stop();
+        cardPreparation?.Stop();
         card = null;
         Screen.goPopupPvpVersus.Active = false;
         cardPlayer.Stop();

@@ -25,7 +25,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     /// <summary>The halves need this time to leave the screen.</summary>
     const float LeavingTime = 0.3f;
 
-    /// <summary>The second at which the halves part. Not known before the battle is ready.</summary>
+    /// <summary>The second at which the halves part, and from which on the battle behind them is drawn. Not known before the battle is ready.</summary>
     public float OpensAt { get; private set; } = float.PositiveInfinity;
 
     public string Sound => "versus";
@@ -41,7 +41,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var seamEnd = new SKPoint(Right, Y - (Right - X) * Slope);
         var frontEdgeTop = new SKPoint(seamStart.X - Height * Slope, seamStart.Y - Height); // the front edge begins at seamStart
         SKPoint[] upper = [frontEdgeTop, new(Right, -Height), seamEnd, seamStart];
-        return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
+        SKPoint[] lower = [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]; // turned around the middle of the screen
+        return Shapes.Polygon(0, isEnemy ? upper : lower);
     }
 
     public void Release()
@@ -104,16 +105,18 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         for (var i = 0; i < 16 && rush > 0; i++)
         {
             // Streaks along the seam until the halves have met.
-            var along = direction * (1100 * ((GlowShapes.Random(i, 6) + t * 3.4f) % 1) - 550);
+            var travelled = (GlowShapes.Random(i, 6) + t * 3.4f) % 1;
+            var along = direction * (1100 * travelled - 550);
+            var (seamX, seamY) = (X - along, Y + along * Slope);
             var fromSeam = 620 * GlowShapes.Random(i, 7);
-            var x = X - along + fromSeam * 0.5f * direction;
-            var y = Y + along * Slope - direction * fromSeam;
+            var x = seamX + fromSeam * 0.5f * direction;
+            var y = seamY - direction * fromSeam;
             GlowShapes.Streak(canvas, x, y, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
         var arrival = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420;
         var drift = 16 - 16 / (1 + sinceMeeting);
-        var offset = arrival * direction + direction * drift;
+        var offset = direction * (arrival + drift);
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.31f) : (492f, 904f, 1.35f);
         headX += offset;
         headY -= offset * Slope;
