@@ -51,9 +51,10 @@ public partial class BossChallengeMgr
         var group = Group;
         if (group == null)
             return;
-        object gain = AAtkMgr.Instance.GetAddBsCh()
-            ? AAtkMgr.Instance.GetBsChPow() - 1 // the text writes numbers as percentages
-            : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}"; // such as "5–10%"
+        var hasBonus = AAtkMgr.Instance.GetAddBsCh();
+        var bonus = AAtkMgr.Instance.GetBsChPow() - 1;
+        var range = $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}"; // such as "5–10%"
+        object gain = hasBonus ? bonus : range; // the text writes a number as a percentage
         var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
         var isPaused = IsScheduled(SetBossChallengeAtkUI); // the call that ends the pause is still to come
         Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !isPaused);

@@ -128,8 +128,9 @@ public partial class BossChallengeMgr
         if (!IsOpen)
             return [];
         var boss = RecordMapper.To<sEnemyData>(BossOf(iChallengeWave));
-        var stages = Group!.Stages; // each boss is as strong as the last boss of his stage
-        var stage = MStageMgr.Instance.GetRealStage(stages[Math.Min(iChallengeWave, stages.Length - 1)]); // an earlier one, if bonuses weaken all monsters
+        var stages = Group!.Stages;
+        var stageOfBoss = stages[Math.Min(iChallengeWave, stages.Length - 1)]; // each boss is as strong as the last boss of his stage
+        var stage = MStageMgr.Instance.GetRealStage(stageOfBoss); // an earlier one, if bonuses weaken all monsters
         boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
         boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
         boss.CurHp = DataMgr.CalcMonHp(stage, boss.BaseHp, Global.MTYPE_LastBoss, boss.PType) * Group.HpUp;
@@ -191,7 +192,7 @@ public partial class BossChallengeMgr
             return;
         }
         PreloadBoss();
-        var wasRunning = EndRun(counts: true);
+        var wasRunning = EndRun(countsLastBoss: true); // adds the damage to the last boss to iChallengeScore
         Screen.OpenBossMain();
         if (!wasRunning)
             return;
@@ -214,9 +215,9 @@ public partial class BossChallengeMgr
     }
 
     /// <summary>Stops the clock and gives the field back.</summary>
-    /// <param name="counts">Whether the damage to the last boss is still added to the score.</param>
+    /// <param name="countsLastBoss">Whether the damage to the last boss is still added to the score.</param>
     /// <returns>Whether a run went on until now.</returns>
-    bool EndRun(bool counts)
+    bool EndRun(bool countsLastBoss)
     {
         var wasRunning = IsInRun;
         clock?.Stop();
@@ -225,7 +226,7 @@ public partial class BossChallengeMgr
             GTimeMgr.Instance.SetBsCh(bable: false, fbase: 1);
         ResetBossChallengeAds();
         if (GameMgr.curMgr is { Mode: BattleMode.Challange } stages)
-            stages.FinishBossChallenge(counts && wasRunning);
+            stages.FinishBossChallenge(countsLastBoss && wasRunning);
         iChallengeReward = -1;
         return wasRunning;
     }

@@ -64,8 +64,12 @@ public partial class BossChallengeMgr
 
     /// <summary>Whether the item is a choice among relics, and the player has all of these.</summary>
     static bool IsOwned(dCoinShopData item)
-        => item.ItemType == Global.TYPE_CBOOTY
-            && DataMgr.bootyDataList.Where(relic => relic.BaseStar == item.SubType).All(relic => relic.Level > 0);
+    {
+        if (item.ItemType != Global.TYPE_CBOOTY)
+            return false;
+        var stars = item.SubType; // of the relics among which the player chooses
+        return DataMgr.bootyDataList.Where(relic => relic.BaseStar == stars).All(relic => relic.Level > 0);
+    }
 
     static string NameOf(dCoinShopData item)
         => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);

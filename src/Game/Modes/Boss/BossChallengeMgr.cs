@@ -168,7 +168,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             return;
         goBtnBoss.Active = false;
         ShowShopCard();
-        var wasRunning = EndRun(counts: false);
+        var wasRunning = EndRun(countsLastBoss: false);
         if (wasRunning || bmsgpopup)
             ShowMessage("msg_prepareopen");
         if (!Screen.IsOpenBoss())

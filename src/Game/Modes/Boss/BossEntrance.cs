@@ -77,10 +77,12 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         }
     }
 
+    // Distances are given as the scale at which things appear there: 1 is in front, 0 at the horizon.
+
     /// <summary>The second at which the tide begins.</summary>
     const float TideStart = 0.03f;
 
-    /// <summary>The scale of things at the front of the tide when it begins.</summary>
+    /// <summary>Distance of the front of the tide when it begins.</summary>
     const float TideScale = 0.2f;
 
     /// <summary>The rate at which this scale grows.</summary>

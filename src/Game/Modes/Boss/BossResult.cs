@@ -137,10 +137,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>Number of lanterns that this share lights. Slightly less than a lantern's part is enough for it.</summary>
     int LitLanterns => (int)(GoalShare * Lanterns + 0.02f);
 
-    /// <summary>The moment at which the count reaches a lantern: the inverse of the easing of the count.</summary>
-    float TimeOf(int lamp)
+    /// <summary>The second at which the count reaches a lantern: the inverse of the easing of the count.</summary>
+    float LitAt(int lantern)
     {
-        var left = MathF.Max(0, 1 - lamp / (float)Lanterns / GoalShare);
+        var left = MathF.Max(0, 1 - lantern / (float)Lanterns / GoalShare);
         return CountStart + (CountEnd - CountStart) * (1 - MathF.Pow(left, 1 / CountPower));
     }
 
@@ -161,10 +161,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         }
         for (var i = 1; i <= Lanterns; i++)
         {
-            var since = i <= LitLanterns ? t - TimeOf(i) : -1;
-            var flare = since < 0 ? 0 : MathF.Exp(since * -6);
-            GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, since * 2, Palette.Amber);
-            Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clamp(since / 0.05f), Palette.Gold);
+            var sinceLit = i <= LitLanterns ? t - LitAt(i) : -1; // below 0 for a lantern that is dark
+            var flare = sinceLit < 0 ? 0 : MathF.Exp(sinceLit * -6);
+            GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, sinceLit * 2, Palette.Amber);
+            Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clamp(sinceLit / 0.05f), Palette.Gold);
         }
     }
 
@@ -192,7 +192,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Panel(Rects.Around(X, TotalY, 300, 84), t > CountEnd ? Surface.Prize : Surface.Card);
         for (var i = 1; i <= LitLanterns; i++)
         {
-            var start = TimeOf(i);
+            var start = LitAt(i);
             for (var k = 0; k < CoinsPerLantern; k++)
             {
                 var flight = GlowShapes.Progress(t, start + k * 0.035f, 0.42f);

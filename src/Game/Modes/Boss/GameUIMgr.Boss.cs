@@ -50,7 +50,7 @@ public partial class GameUIMgr
 
     public void OpenBossPlay()
     {
-        ShowFight(resourceBar.goResChalMid);
+        ShowFight(ownGoods: resourceBar.goResChalMid);
         (groupPanelBossMain.Active, groupPanelBossPlay.Active) = (false, true);
     }
 
