@@ -43,7 +43,7 @@ public partial class DungeonMgr
         SetDgJoin();
     }
 
-    /// <summary>Called each second. Fetches entries when the next one has come back.</summary>
+    /// <summary>Called each second. Updates the event dungeon, and fetches the entries of the daily dungeons when the next one has come back.</summary>
     void LoopShopEvent()
     {
         CheckEventDungeon();

@@ -87,7 +87,8 @@ public partial class DungeonMgr
         foreach (var row in eventRows)
         {
             var difficulty = row.Diff - 1; // rows count from 1
-            row.Playable = difficulty <= Progress.BestDiff + 1 && !HasAllPrizes;
+            var isReached = difficulty <= Progress.BestDiff + 1;
+            row.Playable = isReached && !HasAllPrizes; // a run pays only tokens, which then buy nothing
         }
         eventView.Difficulties.Renew();
     }
@@ -115,6 +116,8 @@ public partial class DungeonMgr
 
     public void BtnGetRewPressed() => IfEventOpen(() => Run(SvPostEvDgRew(Event.ID, Prize!.ID)));
 
+    /// <param name="idgtype"><c>ID</c> of the event.</param>
+    /// <param name="irewtype"><c>ID</c> of the reward.</param>
     IEnumerator SvPostEvDgRew(int idgtype, int irewtype) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgRew)
     {
         Body = new jIdLvBody(idgtype, irewtype),

@@ -32,11 +32,12 @@ public partial class DungeonMgr
     /// <summary>Shows the field at once. The request for the entry follows, while a door closes over the field.</summary>
     void StartDungeon(int idgdiff)
     {
-        ShowFight(idgdiff);
-        GameMgr.curMgr!.StartDungeon(iDgTypeIndex, iDgDiff);
+        PrepareFight(idgdiff);
+        GameMgr.curMgr!.StartDungeon(iDgTypeIndex, idgdiff);
     }
 
-    internal void ShowFight(int idgdiff)
+    /// <summary>Chooses difficulty and party, and shows the field.</summary>
+    internal void PrepareFight(int idgdiff)
     {
         (iDgDiff, iDgClear) = (idgdiff, -1);
         ReCalcDgChar();
@@ -62,7 +63,7 @@ public partial class DungeonMgr
     void DgJoinFail()
     {
         Screen.ClosePanelDgPlay();
-        BtnJoinPressed(iDgTypeIndex); // shows the difficulties again
+        OpenDifficulties(iDgTypeIndex);
     }
 
     void CheckDgPlayTime() => clock = Run(LoopDgPlayTime());
@@ -116,7 +117,7 @@ public partial class DungeonMgr
             Run(SvPostDgFail(iDgTypeIndex, iDgDiff));
             ShowLoss();
         }
-        BtnJoinPressed(iDgTypeIndex); // shows the difficulties again
+        OpenDifficulties(iDgTypeIndex);
     }
 
     /// <param name="place">Key of the dungeon's name.</param>

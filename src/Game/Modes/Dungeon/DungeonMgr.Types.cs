@@ -45,8 +45,10 @@ public partial class DungeonMgr
     /// <summary>Scrolls to the start of the list. Dungeons that are open today follow there after the cards of events.</summary>
     public void SetDgSv() => listView.ToStart();
 
+    public void BtnJoinPressed(int index) => OpenDifficulties(index);
+
     /// <summary>Opens the difficulties of a dungeon, if it is open today.</summary>
-    public void BtnJoinPressed(int index)
+    void OpenDifficulties(int index)
     {
         if (!IsOpenToday(index))
             return;

@@ -12,7 +12,7 @@ public abstract class DungeonSamples : IShots
         Open("fight", screen =>
         {
             Enter(screen);
-            DungeonMgr.curMgr!.ShowFight(idgdiff: 2);
+            DungeonMgr.curMgr!.PrepareFight(idgdiff: 2);
         }),
         Open("lost", screen =>
         {

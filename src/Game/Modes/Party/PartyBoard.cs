@@ -81,8 +81,8 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
             return;
         var id = DataMgr.charDataList[row.CharIndex].ID;
         const int Empty = -1;
-        var place = Array.IndexOf(arIPartyID, joins ? Empty : id);
-        if (place < 0)
+        var place = joins ? Array.IndexOf(arIPartyID, Empty) : Array.IndexOf(arIPartyID, id);
+        if (place < 0) // the party is full
         {
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", PartyChar.Size));
             return;

@@ -92,13 +92,13 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <summary>The party of the campaign. A mode that has no party yet begins with it.</summary>
     internal static int[] StageParty => [.. DataMgr.Deployed.Select(character => character.ID)];
 
-    /// <summary>To be called when the screen closes. A party that was neither saved nor taken into a battle is dropped.</summary>
+    /// <summary>To be called when the screen closes. Drops changes to a party that was neither saved nor taken into a battle.</summary>
     public void CloseParty()
     {
         StopRoutines();
         var wasArena = iMode == MODE_PVP;
         iMode = -1;
-        if (wasArena)
+        if (wasArena) // changes to the boss challenge's party are on the board, which the next opening fills anew
             ReloadPresets();
     }
 

@@ -34,11 +34,11 @@ public abstract class PartyPlace : Node
 /// </summary>
 public sealed class PartyPlaces : Node, ITouch
 {
-    /// <summary>A press that lasts longer than so many seconds is a drag.</summary>
+    /// <summary>A press that lasts at least so many seconds is a drag, any shorter one a click.</summary>
     const float ClickTime = 0.3f;
 
-    /// <summary>A press that moves farther than this is a drag.</summary>
-    const float ClickDistance = 14;
+    /// <summary>A press that moves farther than this lifts the hero at once. Until <see cref="ClickTime"/> it can still end as a click.</summary>
+    const float LiftDistance = 14;
 
     readonly PartyPlace[] places;
     readonly PlaceActions actions;
@@ -93,7 +93,7 @@ public sealed class PartyPlaces : Node, ITouch
         if (hero == null)
             return;
         pressSeconds += Clock.RealStep;
-        var hasMoved = (Input.Position - pressedAt).Length() > ClickDistance;
+        var hasMoved = (Input.Position - pressedAt).Length() > LiftDistance;
         if (!dragged.Active && (hasMoved || pressSeconds >= ClickTime))
             StartDrag(hero);
         if (dragged.Active)
