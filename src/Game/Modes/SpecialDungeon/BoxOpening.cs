@@ -10,10 +10,10 @@ public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
     /// <param name="isAlone">Whether it is shown alone, and so large that the usual picture would be blurred.</param>
     public static Prize Of(GoodsGet good, bool isAlone)
     {
-        var icon = GoodsIcon.Of(good.ItemType, good.SubType) ?? default;
-        var large = isAlone ? Sprite.DefaultAtlas?[icon.Large.Picture ?? ""] : null;
-        var picture = large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""];
-        return new(picture, SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Palette.Grades.Length - 1));
+        var icon = GoodsIcon.Of(good.ItemType, good.SubType);
+        var large = isAlone ? Sprite.DefaultAtlas?[icon?.Large.Picture ?? ""] : null;
+        var picture = large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon?.Picture ?? ""];
+        return new(picture, SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon?.Grade ?? 0, 0, Palette.Grades.Length - 1));
     }
 
     public void Draw(SKCanvas canvas, float x, float y, float size)
@@ -68,8 +68,9 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         get
         {
-            var inEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGradeAt * (grade + 0.5f) / (prize.Grade + 1));
-            return [0, .. inEachGrade, .. ShutterBox.OpeningTimes(OpensAt, OpeningTime), OpensAt + 0.3f, NamedAt + 0.1f];
+            // The seconds at which GradeAt is halfway through a grade.
+            var middleOfEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGradeAt * (grade + 0.5f) / (prize.Grade + 1));
+            return [0, .. middleOfEachGrade, .. ShutterBox.OpeningTimes(OpensAt, OpeningTime), OpensAt + 0.3f, NamedAt + 0.1f];
         }
     }
 

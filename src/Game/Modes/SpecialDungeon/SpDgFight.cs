@@ -16,14 +16,15 @@ sealed class SpDgFight
 
     public FightPanel Panel { get; }
 
-    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+    static jPlaySpDgData RunState => DataMgr.spDgPlayData!;
 
     /// <summary>Shows the current room and the party.</summary>
     public void Show(List<sCharData> party)
     {
         var stage = SpDgUnits.Stage;
         var bossPath = SpDgUnits.BossOf(stage).Path;
-        Panel.Show(SpDgUnits.Pictures, $"spdg{Run.CurStage}", LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), party);
+        var room = SpDgUnits.NameOf(RunState.CurDiff, RunState.CurStage);
+        Panel.Show(SpDgUnits.Pictures, $"spdg{RunState.CurStage}", LocalizationText.GetText(stage.StageName), room, party);
         for (var i = 0; i < party.Count; i++)
             Panel.SetHp(i, SpDgUnits.GetOrAddState(party[i].ID).fHp);
         (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(bossPath), bossPath);
@@ -33,6 +34,6 @@ sealed class SpDgFight
     public void SetEnemyCount()
     {
         var needed = SpDgUnits.Stage.MaxEnemy;
-        (count.Text, progress.Value) = ($"{Math.Min(Run.CurEnemyCnt, needed)}/{needed}", (float)Run.CurEnemyCnt / needed);
+        (count.Text, progress.Value) = ($"{Math.Min(RunState.CurEnemyCnt, needed)}/{needed}", (float)RunState.CurEnemyCnt / needed);
     }
 }

@@ -33,7 +33,8 @@ public partial class SpDgMgr
     {
         yield return null; // waits until the game screen has started
         Screen.BtnBotMenuPressed(iReturnMenu);
-        if (iReturnMove != Global.MOVE_SPDG || SpDgUnits.IsOpen)
+        var isTargetClosed = iReturnMove == Global.MOVE_SPDG && !SpDgUnits.IsOpen; // the dungeon has ended while the player was in its scene
+        if (!isTargetClosed)
             Screen.GoToMove(iReturnMove);
         yield return null; // waits until the menu is shown
         CoverSceneMgr.Instance.CoverOffManual();

@@ -18,26 +18,26 @@ public partial class SpDgMgr
     /// <summary>Chests are being opened, or the run is being restarted. Other actions wait meanwhile, as the answer replaces the state of the run.</summary>
     bool bLoading;
 
-    public void BtnPandora1Pressed() => OpenBoxes(1);
+    public void BtnPandora1Pressed() => OpenChests(1);
 
     /// <summary>No button calls this: <see cref="BtnPandoraNPressed"/> opens up to ten chests.</summary>
-    public void BtnPandora10Pressed() => OpenBoxes(ChestsWindow.MaxAtOnce);
+    public void BtnPandora10Pressed() => OpenChests(ChestsWindow.MaxAtOnce);
 
-    public void BtnPandoraNPressed() => OpenBoxes(CurrentBatchSize);
+    public void BtnPandoraNPressed() => OpenChests(BatchSize);
 
     /// <summary>Opens chests again: one if it was one before, otherwise as many as possible.</summary>
     public void BtnPandoraRetryPressed()
     {
         Screen.ClosePopupPdrOpenOnly();
-        OpenBoxes(RetryCount);
+        OpenChests(RetryCount);
     }
 
     /// <summary>Number of chests that the larger button opens.</summary>
-    static int CurrentBatchSize => Sets is { } sets ? BatchSize(Own.PandoraBox, sets) : 0;
+    static int BatchSize => Sets is { } sets ? Math.Min(Own.PandoraBox, MaxBatch(sets)) : 0;
 
-    int RetryCount => (iOpenCnt == 1 || Own.PandoraBox == 1) ? 1 : CurrentBatchSize;
+    int RetryCount => iOpenCnt == 1 ? 1 : BatchSize;
 
-    void OpenBoxes(int count) => IfOpen(() =>
+    void OpenChests(int count) => IfOpen(() =>
     {
         if (count < 1 || Own.PandoraBox < count)
         {
@@ -113,7 +113,7 @@ public partial class SpDgMgr
         Screen.OpenPopupPdrOpen();
         Screen.goPopupPdrOpen.Window.Show(
             iOpenCnt, [.. opened.Select(row => new GoodsGet(row.ItemType, row.SubType, row.ItemCount * row.CurCount))],
-            toMail: HasMail, hasMore: Own.PandoraBox > 0 && CurrentBatchSize > 0);
+            toMail: HasMail, hasMore: BatchSize > 0);
     }
 
     void BtnPandoraOpenSkipPressed() => Screen.goPanelPandoraEfc.Window.Click();

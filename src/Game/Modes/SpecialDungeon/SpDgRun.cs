@@ -10,12 +10,12 @@ namespace Game;
 /// </summary>
 static class SpDgRun
 {
-    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+    static jPlaySpDgData RunState => DataMgr.spDgPlayData!;
 
     /// <summary>Remembers how the run stands before a fight, in case the server refuses its result.</summary>
     public static void RememberState()
     {
-        DataMgr.PlayerState.acceptedRun = RecordMapper.To<jPlaySpDgData>(Run);
+        DataMgr.PlayerState.acceptedRun = RecordMapper.To<jPlaySpDgData>(RunState);
         DataMgr.PlayerState.acceptedHeroes = RecordMapper.ToArray<jSpCharData>(DataMgr.spCharList!);
     }
 
@@ -62,12 +62,13 @@ static class SpDgRun
         Loot[] chests = stage.RewConst > 0
             ? [new("box", stage.RewConst, Palette.Azure, MaxPieces: 12, SpDgUnits.CommonPictures)]
             : [];
-        return new DungeonResult(LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), LocalizationText.GetText("all_clear"), chests);
+        var room = SpDgUnits.NameOf(RunState.CurDiff, RunState.CurStage);
+        return new DungeonResult(LocalizationText.GetText(stage.StageName), room, LocalizationText.GetText("all_clear"), chests);
     }
 
     /// <summary>Reports a cleared room.</summary>
     public static IEnumerator SvPostWin(List<sEnemyData> friendlies) => Report<jPlaySpDgData>(
-        Global.URL_SpDgClear, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies),
+        Global.URL_SpDgClear, new(DataMgr.spDungeon.ID, RunState.CurDiff, RunState.CurStage, RunState.CurEnemyCnt, friendlies),
         isComplete: reply => reply is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null }, done: DataMgr.LoadPlaySpDgData);
 
     /// <summary>Reports a lost fight and the state of the room, from which the next fight continues.</summary>
@@ -77,7 +78,8 @@ static class SpDgRun
     public static IEnumerator SvPostSave(List<sEnemyData> friendlies) => ReportState(Global.URL_SpDgSave, friendlies);
 
     static IEnumerator ReportState(string path, List<sEnemyData> friendlies) => Report<ErrorCodeMsg>(
-        path, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies, Run.arFEnemyHp!, Run.arIEnemySTime!, Run.fBossHp, Run.iBossSTime),
+        path, new(DataMgr.spDungeon.ID, RunState.CurDiff, RunState.CurStage, RunState.CurEnemyCnt, friendlies,
+            RunState.arFEnemyHp!, RunState.arIEnemySTime!, RunState.fBossHp, RunState.iBossSTime),
         isComplete: reply => reply.code == 0, done: _ => { });
 
     static IEnumerator Report<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done) where T : class

@@ -27,14 +27,14 @@ sealed class SpDgUnits
     /// <summary>The enemies of the next battle: a wave, or the boss alone.</summary>
     public List<sEnemyData> sEnemyList { get; } = [];
 
-    static jPlaySpDgData Run => DataMgr.spDgPlayData!;
+    static jPlaySpDgData RunState => DataMgr.spDgPlayData!;
 
     /// <summary>Whether the dungeon is open and the state of the run is known.</summary>
     public static bool IsOpen
         => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
 
     /// <summary>The room that the run has reached.</summary>
-    public static jSpDgStageData Stage => DataMgr.spDgStageWList[Run.CurDiff][Run.CurStage];
+    public static jSpDgStageData Stage => DataMgr.spDgStageWList[RunState.CurDiff][RunState.CurStage];
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
 
     /// <summary>Pictures that all special dungeons share, such as the chest.</summary>
@@ -57,7 +57,7 @@ sealed class SpDgUnits
     public static Atlas? IconsOf(string path)
         => DataMgr.IsCharacterAnim(path) ? DataMgr.Instance.GetAtlasCharIcon() : DataMgr.Instance.GetAtlasEnemyIcon();
 
-    public static bool IsBossNext => Run.CurEnemyCnt >= Stage.MaxEnemy;
+    public static bool IsBossNext => RunState.CurEnemyCnt >= Stage.MaxEnemy;
 
     /// <summary>Health and cooldowns of a hero after his last battle. A hero who has none yet gets a healthy state.</summary>
     public static jSpCharData GetOrAddState(int id)
@@ -74,7 +74,7 @@ sealed class SpDgUnits
     public void ReCalcDgChar()
     {
         dgCharList.Clear();
-        foreach (var id in Run.arICharIndex!)
+        foreach (var id in RunState.arICharIndex!)
             if (DataMgr.CharOf(id) is { } character)
             {
                 var fighter = Fighters.WithStarsOnly(character);
@@ -92,8 +92,9 @@ sealed class SpDgUnits
     public IEnumerator LoadEnemyData()
     {
         if (IsBossNext)
-            return FillSide(sEnemyList, [EnemyUnitOf(Stage.LastBossIndex, Global.MTYPE_Boss, Run.fBossHp, Run.iBossSTime)]);
-        return FillSide(sEnemyList, Stage.arEnemy.Select((row, place) => EnemyUnitOf(row, Global.MTYPE_Normal, Run.arFEnemyHp![place], Run.arIEnemySTime![place])));
+            return FillSide(sEnemyList, [EnemyUnitOf(Stage.LastBossIndex, Global.MTYPE_Boss, RunState.fBossHp, RunState.iBossSTime)]);
+        return FillSide(sEnemyList, Stage.arEnemy.Select(
+            (row, place) => EnemyUnitOf(row, Global.MTYPE_Normal, RunState.arFEnemyHp![place], RunState.arIEnemySTime![place])));
     }
 
     static IEnumerator FillSide(List<sEnemyData> side, IEnumerable<sEnemyData> units)
@@ -182,18 +183,18 @@ sealed class SpDgUnits
     /// <param name="bboss">Whether the battle was that against the boss.</param>
     public void UpdateEnemyInfoAll(bool bclear, bool bboss)
     {
-        // The battle doesn't change the values in sEnemyList, so they are those with which it began.
+        // Only a defeated wave gets new values. The others are written back as they were loaded from the run: the battle doesn't change sEnemyList.
         if (bboss)
         {
             var boss = sEnemyList.FirstOrDefault();
-            Run.fBossHp = boss?.fCurHp ?? 1;
-            Run.iBossSTime = boss?.iActiveTime ?? NoCooldownSaved;
+            RunState.fBossHp = boss?.fCurHp ?? 1;
+            RunState.iBossSTime = boss?.iActiveTime ?? NoCooldownSaved;
         }
         else
             for (var i = 0; i < sEnemyList.Count; i++)
             {
-                Run.arFEnemyHp![i] = bclear ? 1 : sEnemyList[i].fCurHp;
-                Run.arIEnemySTime![i] = bclear ? NoCooldownSaved : sEnemyList[i].iActiveTime;
+                RunState.arFEnemyHp![i] = bclear ? 1 : sEnemyList[i].fCurHp;
+                RunState.arIEnemySTime![i] = bclear ? NoCooldownSaved : sEnemyList[i].iActiveTime;
             }
     }
 }

@@ -38,6 +38,7 @@ public sealed class SpGameUIMgr : Layers
         fight = new(battleMgr.ExitSpDgPressed);
         fight.Panel.Bottom = 0;
         goPopupDgResult = Popups.Add(new Popup<MomentPlayer>(nameof(goPopupDgResult), () => new(GoBack)));
+        // The buttons set iReturnMove after GoBack, but before the game screen starts and reads it.
         goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
             ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR),
             ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),

@@ -8,18 +8,11 @@ public partial class SpDgMgr
 
     static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
 
-    /// <summary>
-    /// Number of chests that the larger button opens, and that stands on it: not more than the player has, nor than the last set still contains.
-    /// </summary>
-    internal static int BatchSize(int owned, JsonPlaySpRewData sets)
+    /// <summary>Upper limit of the chests that can be opened at once. The last set may contain fewer than usual.</summary>
+    static int MaxBatch(JsonPlaySpRewData sets)
     {
-        var limit = ChestsWindow.MaxAtOnce;
         var isLastSet = NextSet(sets) == 2;
-        if (isLastSet)
-            limit = Math.Min(limit, sets.SetMax3 - sets.SetOpen3);
-        if (owned <= 1)
-            return limit; // the button is disabled, and only shows the number
-        return Math.Min(owned, limit);
+        return isLastSet ? Math.Min(ChestsWindow.MaxAtOnce, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.MaxAtOnce;
     }
 
     /// <summary>Index of the set from which the next chest comes.</summary>
@@ -46,7 +39,8 @@ public partial class SpDgMgr
             return;
         var set = iCurPdr >= 0 ? iCurPdr : NextSet(sets);
         var rows = new[] { sets.item1, sets.item2, sets.item3 }[set] ?? [];
-        Screen.goPopupPdr.Window.Show(Own.PandoraBox, BatchSize(Own.PandoraBox, sets),
+        var many = Own.PandoraBox > 1 ? BatchSize : MaxBatch(sets); // with at most one chest the button is disabled, and shows the upper limit
+        Screen.goPopupPdr.Window.Show(Own.PandoraBox, many,
             [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], set,
             [.. rows.Select(row => new PrizeView(GoodOf(row), SpInfoItem.NameOf(row.ItemType, row.SubType), row.CurCount, row.MaxCount))]);
     }
