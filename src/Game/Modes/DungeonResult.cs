@@ -49,7 +49,8 @@ public sealed class DungeonResult(string place, string level, string headline, p
         canvas.Translate(shake.X, shake.Y);
         canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) => DrawCellar(canvas, Rects.Screen.Grow(20)));
         DrawGate(canvas, t);
-        var bump = DrawBag(canvas, t);
+        var (landedCount, bump) = LandedAt(t);
+        DrawBag(canvas, t, landedCount, bump);
         DrawPlates(canvas, t, bump);
         var fall = GlowShapes.Progress(t, GateOpensAt - 0.1f, 0.1f); // the headline falls onto the screen, and shrinks to its size
         var linesAlpha = Ease.Out(GlowShapes.Progress(t, GateOpensAt, 0.2f));
@@ -114,22 +115,28 @@ public sealed class DungeonResult(string place, string level, string headline, p
         canvas.Restore();
     }
 
-    /// <summary>Draws the bag and the rewards that fly into it. Returns how strongly it still bounces from those that have landed.</summary>
-    float DrawBag(SKCanvas canvas, float t)
+    /// <summary>The number of pieces in the bag, and how strongly it still bounces from their landing.</summary>
+    (float Count, float Bump) LandedAt(float t)
     {
-        var (landedCount, bump) = (0f, 0f);
+        var (count, bump) = (0f, 0f);
         for (var i = 0; i < pieceCount; i++)
         {
-            var since = t - StartOf(i) - FlightTime;
-            if (since < 0)
+            var sinceLanding = t - StartOf(i) - FlightTime;
+            if (sinceLanding < 0)
                 continue;
-            landedCount++;
-            bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
+            count++;
+            bump += MathF.Exp(sinceLanding * -16) * MathF.Cos(sinceLanding * 30);
         }
+        return (count, bump);
+    }
+
+    /// <summary>Draws the bag and the rewards that fly into it.</summary>
+    void DrawBag(SKCanvas canvas, float t, float landedCount, float bump)
+    {
         var filled = landedCount / pieceCount; // the share of the rewards that are in the bag; the bag grows with each
         var shut = Ease.Out(GlowShapes.Progress(t, BagShutsAt - 0.1f, 0.1f));
         var snap = t > BagShutsAt ? MathF.Exp((BagShutsAt - t) * 8) * MathF.Cos((t - BagShutsAt) * 30) : 0;
-        var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
+        var squash = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap; // by this share the bag is wider and lower
         var risen = Ease.Pop(GlowShapes.Progress(t, 0.08f, 0.24f)); // the bag comes from below the screen
         canvas.Save();
         MoveToBag();
@@ -149,12 +156,11 @@ public sealed class DungeonResult(string place, string level, string headline, p
         }
         canvas.Restore();
         GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Progress(t, BagShutsAt, 0.7f), Palette.Lemon, Palette.Mint, flat: 0.7f);
-        return bump;
 
         void MoveToBag()
         {
             canvas.Translate(X, BagY + 150 + (1 - risen) * 500); // its foot stays on the ground while it changes its size
-            canvas.Scale((1 + swell) * (1 + 0.08f * filled), (1 - swell) * (1 + 0.05f * filled));
+            canvas.Scale((1 + squash) * (1 + 0.08f * filled), (1 - squash) * (1 + 0.05f * filled));
             canvas.Translate(0, -150);
         }
     }

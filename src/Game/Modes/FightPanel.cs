@@ -57,14 +57,16 @@ public sealed class FightPanel : Cover
         Top = GameUIMgr.MenuTop;
         var extraWidth = World.Width - Theme.Width;
         var shift = World.ExtraHeight / 4; // the panel gets half of the extra height, and keeps its content in the middle of that
-        page.Left = (extraWidth + MathF.Min(extraWidth, ColumnWidth + 8)) / 2;
+        var centred = extraWidth / 2;
+        var shiftForColumn = MathF.Min(extraWidth, ColumnWidth + 8) / 2;
+        page.Left = centred + shiftForColumn;
         (cards.Top, gains.Top) = (84 + shift, 92 + shift);
     }
 
     /// <summary>The time that is left. Empty in fights without a limit.</summary>
     public Label Clock { get; }
 
-    /// <summary>Health of the boss in modes that have only one, 0 to 1. Shows it as a bar in place of the note below the title.</summary>
+    /// <summary>Health of the boss in modes that have only one, 0 to 1. Shows it as a bar below the title, where the caller leaves the note empty.</summary>
     public float Health
     {
         set

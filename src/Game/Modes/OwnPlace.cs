@@ -5,20 +5,20 @@ namespace Game;
 /// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
 public readonly record struct OwnPlace(int Rank, int RankedPlayers, int LastExact)
 {
-    public bool IsRanked => IsShare ? Rank >= 0 && RankedPlayers > 0 : Rank >= 0; // a share needs the number of players
+    public bool IsRanked => IsPercent ? Rank >= 0 && RankedPlayers > 0 : Rank >= 0; // a percentage needs the number of players
 
-    public bool IsShare => Rank > LastExact;
+    public bool IsPercent => Rank > LastExact;
 
-    /// <summary>The place, or the share in percent.</summary>
-    public int Number => IsShare ? (int)MathF.Ceiling(Rank * 100f / RankedPlayers) : Rank;
+    /// <summary>The place, or the percentage.</summary>
+    public int Number => IsPercent ? (int)MathF.Ceiling(Rank * 100f / RankedPlayers) : Rank;
 
-    /// <summary>Whether the player stands in a tier, whose limits are places or shares in percent.</summary>
-    public bool IsWithin(int first, int last, bool isShare) => IsRanked && IsShare == isShare && Number >= first && Number <= last;
+    /// <summary>Whether the player stands in a tier, whose limits are places or percentages.</summary>
+    public bool IsWithin(int first, int last, bool isPercent) => IsRanked && IsPercent == isPercent && Number >= first && Number <= last;
 
     public override string ToString()
     {
         if (!IsRanked)
             return "-";
-        return IsShare ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
+        return IsPercent ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
     }
 }

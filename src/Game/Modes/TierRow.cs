@@ -9,9 +9,9 @@ public sealed record TierView(string Places, GoodsGet[] Goods)
     /// <summary>Picture beside <see cref="Places"/>. Set if they are a score, which has no medal.</summary>
     public string Icon { get; init; } = "";
 
-    public static string PlacesOf(int first, int last, bool isShare)
+    public static string PlacesOf(int first, int last, bool isPercent)
     {
-        var unit = isShare ? "%" : "";
+        var unit = isPercent ? "%" : "";
         return first == last ? $"{first}{unit}" : $"{first}{unit} ~ {last}{unit}";
     }
 }

@@ -32,18 +32,23 @@ static class UnconfirmedRequests
     static IEnumerator Send(UntoldData kept, FailureTexts texts, Action<RequestOutcome>? ended)
     {
         var isAnswered = false;
+        var isEntry = kept.IsBack;
         return new Request<ErrorCodeMsg>(kept.Path!)
         {
             Body = kept.Body == null ? null : Encoding.UTF8.GetBytes(kept.Body),
             IdempotencyKey = kept.Number ?? "",
-            Headers = kept.IsBack ? [(Global.HEADER_Undo, "1")] : [],
+            Headers = isEntry ? [(Global.HEADER_Undo, "1")] : [],
             Tries = 3,
             EndsAtRefusal = true,
             HasEncryptedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
             FailureTexts = texts with { Code = "" }, // refusals show no message, as the run is long over
             Done = _ => isAnswered = true,
-            // A refusal is an answer too. NONE means that no reply came, and a general error that the server has saved nothing, as when its disk is full.
-            Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL),
+            Failed = code =>
+            {
+                // NONE: no reply came. ERROR_503_GENERAL: the server couldn't save, for example because its disk is full. Any other error is an answer.
+                var isToBeRepeated = code is eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL;
+                isAnswered = !isToBeRepeated;
+            },
             Ended = outcome =>
             {
                 // A fatal error, such as that of a program that is too old, doesn't tell whether the server has carried out the request.

@@ -69,7 +69,7 @@ public abstract class ArenaSamples : IShots
         });
         Arena.SetRewards(new()
         {
-            SeasonRewards = [Tier(list: 0, first: 1, last: 1, goods: 3), Tier(0, 2, 3, 3), Tier(0, 4, 10, 3), Tier(0, 11, 50, 2), Tier(0, 51, 100, 2), Tier(0, 1, 10, 1, isShare: true), Tier(0, 11, 50, 1, isShare: true)],
+            SeasonRewards = [Tier(list: 0, first: 1, last: 1, goods: 3), Tier(0, 2, 3, 3), Tier(0, 4, 10, 3), Tier(0, 11, 50, 2), Tier(0, 51, 100, 2), Tier(0, 1, 10, 1, isPercent: true), Tier(0, 11, 50, 1, isPercent: true)],
             ScoreRewards = [.. Enumerable.Range(0, 8).Select(i => Tier(list: 1, first: 550 + i * 50, last: 9999, goods: 2, i < 2 ? Global.IHAVE_HAVE : Global.IHAVE_LOCK))],
             DailyRewards = [Tier(list: 2, first: 0, last: 599, goods: 2), Tier(2, 600, 699, 2), Tier(2, 700, 9999, 2)],
             WeeklyRewards = [Tier(list: 3, first: 0, last: 599, goods: 2), Tier(3, 600, 699, 2), Tier(3, 700, 9999, 2)],
@@ -110,12 +110,12 @@ public abstract class ArenaSamples : IShots
     /// <param name="list">0 season, 1 score, 2 day, 3 week.</param>
     /// <param name="first">The first place or the lowest score of the tier.</param>
     /// <param name="goods">Number of kinds of goods.</param>
-    static jPvpReward Tier(int list, int first, int last, int goods, int state = Global.IHAVE_LOCK, bool isShare = false) => new()
+    static jPvpReward Tier(int list, int first, int last, int goods, int state = Global.IHAVE_LOCK, bool isPercent = false) => new()
     {
         RewType = list,
         CondMin = first,
         CondMax = last,
-        IsRankPer = isShare,
+        IsRankPer = isPercent,
         RewGet = state,
         Rewards = [.. new GoodsGet[] { new(Global.TYPE_DIA, 0, 900), new(Global.TYPE_CHALLENGE_COIN, 0, 600), new(Global.TYPE_SSUMMON, 0, 3) }.Take(goods)],
     };
