@@ -25,7 +25,7 @@ public class BackKeyTests : ScreenFixture
         foreach (var name in open.Split(' '))
             ((Popup)typeof(GameUIMgr).GetProperty(name)!.GetValue(Screen)!).Active = true;
         PressBack();
-        Assert.That(Opened, Is.EqualTo(stillOpen));
+        Assert.That(ShownPopups, Is.EqualTo(stillOpen));
     }
 
     [Test]
@@ -34,7 +34,7 @@ public class BackKeyTests : ScreenFixture
         Screen.OpenPopupSettings();
         Screen.OpenPopupDgResult();
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupSettings"));
     }
 
     /// <summary>Popups that the back key doesn't close: a card that closes by itself, and questions that must be answered.</summary>
@@ -66,11 +66,11 @@ public class BackKeyTests : ScreenFixture
     {
         Screen.GoToQuest();
         PressBack();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("home", "")));
+        Assert.That((ShownMenu, ShownPopups), Is.EqualTo(("home", "")));
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit"));
         PressBack();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
@@ -84,7 +84,7 @@ public class BackKeyTests : ScreenFixture
         PressBack();
         PressBack();
         Assert.That(answers, Is.EqualTo(new[] { "second", "first", "no" }));
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     /// <summary>As after a night without a connection, in which the same message came again and again.</summary>
@@ -94,7 +94,7 @@ public class BackKeyTests : ScreenFixture
         for (var time = 0; time < 3; time++)
             Screen.OpenPopup1Button("!", action: hasAction ? DoNothing : null);
         PressBack();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
 
         static void DoNothing() { }
     }
@@ -119,12 +119,12 @@ public class BackKeyTests : ScreenFixture
         }
         Input.Key(Keys.Escape);
         World.RunFrames(1);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit"));
         GameUIMgr.i_Loading = 0;
         CoverMgr.CoverReset();
         Input.Key(Keys.Escape, down: false);
         World.RunFrames(6);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"), "the refused key press has no effect later either");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit"), "the refused key press has no effect later either");
     }
 
     [Test]
@@ -133,15 +133,15 @@ public class BackKeyTests : ScreenFixture
         Screen.OpenPanelBoss();
         Screen.OpenBossPlay();
         PressBack();
-        Assert.That(Opened, Is.EqualTo("QzPp2Button"), "the key opens a question");
+        Assert.That(ShownPopups, Is.EqualTo("QzPp2Button"), "the key opens a question");
         Assert.That(Screen.IsOpenBossPlay());
         PressBack();
-        Assert.That(Opened, Is.Empty, "the key answers it with no");
+        Assert.That(ShownPopups, Is.Empty, "the key answers it with no");
         Assert.That(Screen.IsOpenBossPlay());
 
         Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null); // as opened from a mail
         Screen.BtnGoToGoodsUse();
-        Assert.That(Opened, Is.EqualTo("goPpGoodsInfo QzPp2Button"), "a jump to another menu asks too");
+        Assert.That(ShownPopups, Is.EqualTo("goPpGoodsInfo QzPp2Button"), "a jump to another menu asks too");
         Assert.That(Screen.IsOpenBossPlay());
         PressBack(); // closes the question
         PressBack(); // closes the information about the goods

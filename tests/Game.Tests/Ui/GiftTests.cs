@@ -44,7 +44,7 @@ public class GiftTests : ScreenFixture
         Screen.GoToChar();
         World.RunFrames(20 * World.FrameRate);
         gifts.goBtnCurio.Click();
-        Assert.That(Opened, Is.EqualTo("goPopupFlyRew"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupFlyRew"));
         Assert.That(Screen.goPopupFlyRew.Window.lblPpFlyRew.Text, Is.EqualTo("3 pieces"));
         Screen.OpenPopupFlyRewGet(kind, "3"); // must not throw either
     }

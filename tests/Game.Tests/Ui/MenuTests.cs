@@ -16,7 +16,7 @@ public class MenuTests : ScreenFixture
     public void Each_menu_shows_its_bars(int menu, string amount, float barY, string bars)
     {
         Screen.BtnBotMenuPressed(menu);
-        Assert.That(MenuOpen, Is.EqualTo(Menus[menu]));
+        Assert.That(ShownMenu, Is.EqualTo(Menus[menu]));
         World.RunFrames(1);
         Assert.That(ShownAmounts, Is.EqualTo(amount));
         Assert.That(ShownBars, Is.EqualTo(bars));
@@ -58,7 +58,7 @@ public class MenuTests : ScreenFixture
         string DescribeScreen()
         {
             var parts = NamesOfActive((Bar, "bar"), (Screen.Find<MenuHeader>()!, "scenery"));
-            return $"{MenuOpen}, {ShownAmounts} at {Bar.Position.Y}, {ShownBars}, {parts}, {BGMMgr.Instance.PlayingName}";
+            return $"{ShownMenu}, {ShownAmounts} at {Bar.Position.Y}, {ShownBars}, {parts}, {BGMMgr.Instance.PlayingName}";
         }
     }
 
@@ -71,7 +71,7 @@ public class MenuTests : ScreenFixture
         Screen.OpenPanelParty();
         Screen.OpenPopupMailOnly();
         Screen.GoToQuest();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("errands", "")));
+        Assert.That((ShownMenu, ShownPopups), Is.EqualTo(("errands", "")));
         Assert.That(Screen.IsOpenBoss() || Screen.IsOpenCoinShop() || Screen.IsOpenParty(), Is.False);
     }
 
@@ -81,25 +81,25 @@ public class MenuTests : ScreenFixture
         Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg);
         Screen.OpenPanelDgPlay();
         Screen.GoToShopItem();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("dungeons", "QzPp2Button")));
+        Assert.That((ShownMenu, ShownPopups), Is.EqualTo(("dungeons", "QzPp2Button")));
         Screen.Find<DialogPool<QzPp2Button>>()!.TopWindow!.BtnYesPressed();
-        Assert.That((MenuOpen, Opened), Is.EqualTo(("shop", "")));
+        Assert.That((ShownMenu, ShownPopups), Is.EqualTo(("shop", "")));
     }
 
     [Test]
     public void Summons_opened_from_home_lead_back_home()
     {
         Screen.OpenSummonsFromHome();
-        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", false, false)));
+        Assert.That((ShownMenu, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", false, false)));
         Screen.CloseCharBuy();
-        Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("home", false)));
+        Assert.That((ShownMenu, Screen.bPnCharBuy), Is.EqualTo(("home", false)));
         Screen.OpenSummonsFromHome();
         Screen.GoToQuest(); // the player leaves to another menu
         Screen.GoToGacha();
         World.RunFrames(1);
         Assert.That(Input.ObjectAt(new(150, 33, 0)), Is.InstanceOf<NightSky>(), "the party's buttons lie below and can't be pressed");
         Screen.CloseCharBuy();
-        Assert.That((MenuOpen, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", true, true)));
+        Assert.That((ShownMenu, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", true, true)));
     }
 
     [TestCase(false, TestName = "The coin shop leads back to the boss challenge")]
@@ -112,7 +112,7 @@ public class MenuTests : ScreenFixture
         Screen.OpenPanelBoss();
         Screen.OpenPanelCoinShop();
         Screen.ClosePanelCoinShop();
-        Assert.That((Screen.IsOpenBoss(), MenuOpen), Is.EqualTo((!isOver, isOver ? "heroes" : "")));
+        Assert.That((Screen.IsOpenBoss(), ShownMenu), Is.EqualTo((!isOver, isOver ? "heroes" : "")));
     }
 
     [TestCase(1, 1, true)]
@@ -123,18 +123,18 @@ public class MenuTests : ScreenFixture
         DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutesLeft) };
         DataMgr.spDgPlayData = new(); // without the player's run it doesn't open
         Screen.GoToMove(Global.MOVE_SPDG);
-        Assert.That((Screen.IsOpenSpDg(), MenuOpen), Is.EqualTo((opens, opens ? "" : "home")));
+        Assert.That((Screen.IsOpenSpDg(), ShownMenu), Is.EqualTo((opens, opens ? "" : "home")));
     }
 
     [Test]
     public void The_dungeon_menu_is_locked_before_its_tutorial()
     {
         Screen.GoToDungeon();
-        Assert.That(MenuOpen, Is.EqualTo("relics"));
+        Assert.That(ShownMenu, Is.EqualTo("relics"), "the lesson that opens the dungeons begins there");
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         Screen.CheckBotMenu();
         Screen.GoToDungeon();
-        Assert.That(MenuOpen, Is.EqualTo("dungeons"));
+        Assert.That(ShownMenu, Is.EqualTo("dungeons"));
     }
 
     [TestCase(Global.MOVE_SHOP_DIA, "shop", "")]
@@ -145,6 +145,6 @@ public class MenuTests : ScreenFixture
     public void GoToMove_opens_the_right_menu(int move, string menu, string popup)
     {
         Screen.GoToMove(move);
-        Assert.That((MenuOpen, Opened), Is.EqualTo((menu, popup)));
+        Assert.That((ShownMenu, ShownPopups), Is.EqualTo((menu, popup)));
     }
 }

@@ -17,7 +17,7 @@ public class NoticeTests : ScreenFixture
         Global.bForceQuit = true;
         Screen.OpenPopup1Button("The end", action: () => answers += "end");
         Global.bForceQuit = false;
-        while (Opened != "")
+        while (ShownPopups != "")
             PressBack();
         Assert.That(answers, Is.EqualTo("end210"), "only the first three dialogs wait below it");
     }
@@ -67,7 +67,7 @@ public class NoticeTests : ScreenFixture
         foreach (var stillOpen in new[] { "goPopupQuit goPopupMsgTime goPopupTimeHelp", "goPopupQuit goPopupMsgTime", "goPopupQuit", "goPopupQuit" })
         {
             Dismiss(isTouch);
-            Assert.That(Opened, Is.EqualTo(stillOpen));
+            Assert.That(ShownPopups, Is.EqualTo(stillOpen));
         }
     }
 
@@ -81,15 +81,15 @@ public class NoticeTests : ScreenFixture
         World.RunFrames(World.FrameRate);
         Input.HasRaisedWindow = true;
         Dismiss(isTouch: true);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "this press must not close the message, as nobody has read it");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "this press must not close the message, as nobody has read it");
         PressTopButton(raisesWindow: true);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button"), "its own button closes the message");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit QzPp2Button"), "its own button closes the message");
         PressTopButton(raisesWindow: true);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit QzPp2Button"));
         PressTopButton(raisesWindow: false);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit"));
         PressTopButton(raisesWindow: true);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit"));
 
         void PressTopButton(bool raisesWindow)
         {
@@ -132,7 +132,7 @@ public class NoticeTests : ScreenFixture
     public void The_summary_of_an_absence_shows_stages_without_rounding_errors()
     {
         OpenSummary();
-        Assert.That(Opened, Is.EqualTo("goPopupMsgTime"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupMsgTime"));
         Assert.That(Screen.Popups.Tree().OfType<Label>().Select(label => label.Text), Does.Contain("1.65 a minute, 99 an hour"));
     }
 }

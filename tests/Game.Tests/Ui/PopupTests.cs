@@ -28,7 +28,7 @@ public class PopupTests : ScreenFixture
     public void Closing_a_popup_leads_back(string steps, string open)
     {
         CallAll(steps);
-        Assert.That(Opened, Is.EqualTo(open));
+        Assert.That(ShownPopups, Is.EqualTo(open));
         Assert.That(GameUIMgr.i_Loading, Is.Zero);
     }
 
@@ -48,7 +48,7 @@ public class PopupTests : ScreenFixture
         Screen.OpenPopupSettings();
         World.RunFrames(2);
         Screen.ClosePopupSettings();
-        Assert.That((Opened, Screen.Closed.Children.Count), Is.EqualTo(("", 1)));
+        Assert.That((ShownPopups, Screen.Closed.Children.Count), Is.EqualTo(("", 1)));
         World.RunFrames(10);
         Assert.That(Screen.Closed.Children, Is.Empty);
     }
@@ -85,11 +85,11 @@ public class PopupTests : ScreenFixture
     {
         CallAll(steps);
         Screen.CloseAllPopup();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         Assert.That(GameUIMgr.i_Loading, Is.Zero);
         Screen.OpenPopupCharInfo();
         Screen.ClosePopupCharInfo();
-        Assert.That(Opened, Is.Empty, "closing the next popup reopens none either");
+        Assert.That(ShownPopups, Is.Empty, "closing the next popup reopens none either");
     }
 
     /// <summary>For each question about a payment: the text of its yes button, and how to open it.</summary>
@@ -124,7 +124,7 @@ public class PopupTests : ScreenFixture
             case "a jump": Screen.CloseAllPopup(); break;
         }
         Assert.That(answers, Is.EqualTo(new[] { answer == "yes" ? "paid" : "kept" }));
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
@@ -137,12 +137,12 @@ public class PopupTests : ScreenFixture
             Screen.ClosePopupUseDiaOK();
             Screen.ClosePopupUseDia();
         });
-        Assert.That((Opened, answers), Is.EqualTo(("goPopupUseDia", "")));
+        Assert.That((ShownPopups, answers), Is.EqualTo(("goPopupUseDia", "")));
         Assert.That(Texts(Screen.goPopupUseDia), Does.Contain("1500"), "the price is written out, not as 1.5A");
         Screen.ClosePopupUseDiaOK();
         Screen.OpenPopupUseDia("", 1, () => { });
         Screen.ClosePopupUseDia();
-        Assert.That((Opened, answers), Is.EqualTo(("", "paid ")), "the next question doesn't run the actions of this one");
+        Assert.That((ShownPopups, answers), Is.EqualTo(("", "paid ")), "the next question doesn't run the actions of this one");
     }
 
     [TestCase(null, "Pay 1500 for it?")]
@@ -210,7 +210,7 @@ public class PopupTests : ScreenFixture
         ((Popup)typeof(GameUIMgr).GetProperty(result)!.GetValue(Screen)!).Active = true;
         Screen.OpenPopupGoodsInfo(TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null);
         Screen.BtnGoToGoodsUse();
-        Assert.That((Opened, MenuOpen), Is.EqualTo((result, "heroes")));
+        Assert.That((ShownPopups, ShownMenu), Is.EqualTo((result, "heroes")));
     }
 
     [Test]
@@ -218,7 +218,7 @@ public class PopupTests : ScreenFixture
     {
         Screen.OpenPopupRulesConfirm();
         Screen.ClosePopupRulesConfirm();
-        Assert.That((Opened, Preferences.GetInt(PREFS_Rules)), Is.EqualTo(("", 1)));
+        Assert.That((ShownPopups, Preferences.GetInt(PREFS_Rules)), Is.EqualTo(("", 1)));
     }
 
     [Test]
@@ -235,7 +235,7 @@ public class PopupTests : ScreenFixture
         Screen.OpenPopupMail();
         Screen.OpenPopupGoodsInfo(TYPE_GOLD, isubtype: 0, icnt: 1, strcnt: null);
         Screen.BtnGoToGoodsUse();
-        Assert.That((Opened, MenuOpen), Is.EqualTo(("", "heroes")));
+        Assert.That((ShownPopups, ShownMenu), Is.EqualTo(("", "heroes")));
     }
 
     /// <summary>

@@ -40,10 +40,10 @@ public abstract class ScreenFixture
     protected static readonly string[] Menus = ["errands", "heroes", "dungeons", "relics", "none", "shop", "home"];
 
     /// <summary>Name of the open menu; "" while a mode covers it.</summary>
-    protected string MenuOpen => string.Join(' ', Menus.Where((_, menu) => Screen.MenuPanels[menu].Active));
+    protected string ShownMenu => string.Join(' ', Menus.Where((_, menu) => Screen.MenuPanels[menu].Active));
 
     /// <summary>Names of the open popups, dialogs and toasts.</summary>
-    protected string Opened
+    protected string ShownPopups
     {
         get
         {

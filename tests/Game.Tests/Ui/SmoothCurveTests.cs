@@ -7,7 +7,7 @@ public class SmoothCurveTests
     [TestCase(1, 10)]
     [TestCase(3, 10)]
     [TestCase(60, 0.3f)]
-    public void The_curve_depends_on_all_points(int count, float smoothness)
+    public void The_curve_is_the_Bezier_curve_of_all_points(int count, float smoothness)
     {
         Vector3[] points = [.. Enumerable.Range(0, count).Select(i => new Vector3(i * 20, i * i % 7 * 30, 0))];
         var curve = SmoothCurve.MakeSmoothCurve(points, smoothness);

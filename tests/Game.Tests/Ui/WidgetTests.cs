@@ -90,7 +90,7 @@ public class WidgetTests
     }
 
     [Test]
-    public void A_dragged_object_waits_for_a_pointer_outside_the_window()
+    public void A_dragged_object_stays_at_the_edge_while_the_pointer_is_beyond_it()
     {
         var draggable = node.Children[0];
         draggable.Attach(new DraggableAni());
@@ -98,6 +98,8 @@ public class WidgetTests
         Assert.That(draggable.X, Is.EqualTo(200));
         Input.Pointer(0, 0, Phase.Ended);
         World.RunFrames(1);
+
+        // The drawing pen does the same in its area of 600.
         node.Active = false;
         DraggablePen pen = World.Root.Add(new DraggablePen(width: 600, height: 230));
         DragPastEdge(300);
