@@ -11,11 +11,11 @@ public class ServerCommandTests
     [TearDown]
     public void Clean() => Directory.Delete(folder, recursive: true);
 
-    /// <param name="folder">Folder of the players, and of the downloads if another program has made them.</param>
-    /// <param name="isMade">Whether another program has made the downloads, so that the server doesn't.</param>
-    static (Process Process, string Address) StartServer(string folder, bool isMade = true)
+    /// <param name="folder">Folder of the players and of the downloads.</param>
+    /// <param name="makesDownloads">Whether the server makes the downloads itself. Otherwise another program does.</param>
+    static (Process Process, string Address) StartServer(string folder, bool makesDownloads = false)
     {
-        string[] content = isMade ? ["--content", folder] : [];
+        string[] content = makesDownloads ? [] : ["--content", folder];
         string[] command = ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", .. content];
         var process = Process.Start(new ProcessStartInfo("dotnet", command) { RedirectStandardError = true })!;
         const string BeforeAddress = "Listening on ";
@@ -29,7 +29,7 @@ public class ServerCommandTests
     [Test]
     public async Task The_server_reports_maintenance_until_the_downloads_are_built()
     {
-        var (process, address) = StartServer(folder, isMade: false);
+        var (process, address) = StartServer(folder, makesDownloads: true);
         using var running = process;
         using Client client = new(address);
         var game = (await client.Get<JsonGameData>(Global.URL_GameInfo))!;

@@ -101,7 +101,8 @@ public class AccountTests : Journey
     [Test]
     public void Logout_works_while_another_device_plays()
     {
-        UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody()); // the logout sends it first
+        // The logout sends this request first. Unlike that of URL_DgClear, its error isn't encrypted.
+        UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody());
         PressInSettings("setting_logout");
         ReqError refusal = new() { errors = new() { code = (int)eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS } };
         host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(refusal)) : null;
@@ -288,7 +289,7 @@ public class AccountTests : Journey
         CloseProgram();
         OpenProgram("other"); // a device without downloads
         var (isListMade, listReplies) = (false, 0);
-        Global.HasOwnServer = true;
+        SetOwnServer(true);
         host.ReplaceReply = path =>
         {
             if (path != "/XAssetBundles/Android/conassetinfo.txt")
@@ -311,7 +312,7 @@ public class AccountTests : Journey
             World.RunFrames(60, seconds: 0.1);
             Assert.That(listReplies, Is.EqualTo(1), "once everything is there, the list isn't requested again");
         }
-        finally { (Global.HasOwnServer, Downloads.LateBundles) = (false, []); }
+        finally { Downloads.LateBundles = []; }
     }
 
     [TestCase("settings")]
@@ -375,7 +376,7 @@ public class AccountTests : Journey
     {
         MakeProgress();
         var key = GetTransferKey();
-        var (name, code) = (DataMgr.playData.PlayerName, DataMgr.diubf);
+        var (name, code) = (DataMgr.playData.PlayerName, DataMgr.PlayerCode);
         CloseProgram();
 
         OpenProgram("other");
@@ -416,7 +417,7 @@ public class AccountTests : Journey
         void AssertMoved()
         {
             AssertProgress();
-            Assert.That((DataMgr.playData.PlayerName, DataMgr.diubf, DataMgr.questDataList[0].AutoReward), Is.EqualTo((name, code, false)));
+            Assert.That((DataMgr.playData.PlayerName, DataMgr.PlayerCode, DataMgr.questDataList[0].AutoReward), Is.EqualTo((name, code, false)));
         }
     }
 }

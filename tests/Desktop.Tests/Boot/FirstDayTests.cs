@@ -11,7 +11,9 @@ namespace Desktop.Tests;
 /// </summary>
 public class FirstDayTests
 {
-    /// <summary>Start of the day: a Monday morning in the game's time zone, so that no midnight and no other dungeon comes in between.</summary>
+    /// <summary>
+    /// Start of the day: nine o'clock on a Monday in the game's time zone. The day ends long before midnight, when other dungeons open.
+    /// </summary>
     static readonly DateTime Morning = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
 
     readonly string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
@@ -153,9 +155,9 @@ public class FirstDayTests
         Until(() => UiDriver.Find("down_ok") != null);
         Wait(World.FrameRate); // a question takes no press before it could be read
         Click("down_ok");
-        Until(() => AdvConnectMgr.SIsWatching);
+        Until(() => AdvConnectMgr.SIsWatching); // the first fights, during which no window opens
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
-        Until(() => AdvConnectMgr.SIsPlaying);
+        Until(() => AdvConnectMgr.SIsPlaying); // the first lesson
     }
 
     /// <summary>Spends gold on heroes or errands. The newest errand pays best.</summary>

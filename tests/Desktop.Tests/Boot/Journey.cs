@@ -79,8 +79,15 @@ public abstract class Journey
         SetSignIn(works: true); // the sign-in depends on it
     }
 
-    /// <summary>Makes sign-in fail, or work again. While it fails, the game can only be entered through the choice of accounts.</summary>
-    protected void SetSignIn(bool works)
+    /// <summary>Lets a sign-in fail at the title, as a known player gets the choice of accounts only then.</summary>
+    protected void OpenChoiceOfAccounts()
+    {
+        SetSignIn(works: false);
+        Click("all_ok");
+        SetSignIn(works: true);
+    }
+
+    void SetSignIn(bool works)
         => Services.SignIn = new ServerSignIn(server.Address + (works ? "" : "/nowhere"), isShared: !Global.HasOwnServer);
 
     /// <summary>Saves progress that the server doesn't know yet.</summary>

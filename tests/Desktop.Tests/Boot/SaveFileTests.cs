@@ -82,9 +82,7 @@ public class SaveFileTests : Journey
         CloseProgram();
 
         OpenProgram();
-        SetSignIn(works: false);
-        Click("all_ok");
-        SetSignIn(works: true);
+        OpenChoiceOfAccounts();
         EnterWithAccount("mira");
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
     }

@@ -9,7 +9,7 @@ public partial class TitleTests
     /// <summary>The server answers in two steps, and each can refuse.</summary>
     [TestCase("/transfer/setkey")]
     [TestCase("/info/play")]
-    public void A_transfer_key_opens_the_game_of_another_device(string step)
+    public void After_refused_transfer_keys_another_one_can_be_entered(string step)
     {
         // The replies to the first two keys that reach the server.
         Queue<eErrorCode> errorCodes = new([eErrorCode.ERROR_503_INVALID_REQUEST, eErrorCode.ERROR_503_INVALID_DATA]);
@@ -71,9 +71,7 @@ public partial class TitleTests
         CloseProgram();
 
         OpenProgram();
-        SetSignIn(works: false);
-        Click("all_ok");
-        SetSignIn(works: true);
+        OpenChoiceOfAccounts();
         Click("login_dataload");
         EnterKey("ABCD-EFGH-IJKL-MNOP", "1234");
         Click("all_continue");
@@ -107,10 +105,8 @@ public partial class TitleTests
         CloseProgram();
 
         OpenProgram();
-        SetSignIn(works: false);
-        Click("all_ok");
+        OpenChoiceOfAccounts();
         Assert.That(Mixer.GetVolume("bgmvolume"), Is.EqualTo(-80), "the music stays muted on the title screen");
-        SetSignIn(works: true);
         OfferSignInAs("mira");
         Click("all_login");
         Click("login_google");

@@ -11,7 +11,7 @@ public partial class TitleTests
     [Test]
     public void Downloads_resume_after_broken_replies_and_a_restart()
     {
-        Queue<string> faults = new(["cut", "page", "garbage", "503"]);
+        Queue<string> faults = new(["cut", "page", "garbage", "busy"]);
         host.ReplaceReply = path =>
         {
             if (path.Contains("/base/") && faults.TryDequeue(out var fault))
@@ -36,8 +36,7 @@ public partial class TitleTests
     {
         var finished = folder + "/finished";
         AtomicFile.Write(finished, host.Files["/XAssetBundles/Android/base/1"]);
-        // No link to /dev/null is possible, as it is on another disk.
-        Downloads.TryLink = (path, download) => AtomicFile.TryLink(download, path.EndsWith("/base/1") ? finished : "/dev/null");
+        Downloads.TryLink = (path, download) => path.EndsWith("/base/1") && AtomicFile.TryLink(download, finished);
         EnterAsGuest();
         Assert.That(AreDownloaded("base/0", "base/1", "con/a", "ani/a"));
         var unlinked = new[] { 0, 2, 3, 4 }.Select(number => $"/XAssetBundles/Android/base/{number}");
@@ -67,7 +66,7 @@ public partial class TitleTests
     public void A_start_that_was_minimised_completes_its_downloads()
     {
         var (isServerBusy, isWaitingForFiles) = (true, false);
-        host.ReplaceReply = path => isServerBusy && path.EndsWith("/base/4") ? WrongReply("503") : null;
+        host.ReplaceReply = path => isServerBusy && path.EndsWith("/base/4") ? WrongReply("busy") : null;
         Log.Sink = (_, text) => isWaitingForFiles |= text.Contains("EventDelayAssetDown");
         Click("login_guest");
         Click("down_ok");
@@ -94,7 +93,7 @@ public partial class TitleTests
     [Test]
     public void The_reason_of_a_failed_start_is_shown_despite_other_dialogs()
     {
-        host.ReplaceReply = path => path.EndsWith("/base/4") ? WrongReply("503") : null;
+        host.ReplaceReply = path => path.EndsWith("/base/4") ? WrongReply("busy") : null;
         Click("login_guest");
         Until(() => UiDriver.Find("down_ok") != null);
         for (var change = 0; change < 8; change++)

@@ -34,36 +34,38 @@ public partial class TitleTests : Journey
     [TestCase("/pubvendors", "nothing", "(Data Error)")]
     [TestCase("/info/constant", "garbage", "msg_loaddatarestart")]
     [TestCase("/info/system", "cut", "msg_networkrestart")]
-    [TestCase("/info/play", nameof(eErrorCode.ERROR_503_CANNOT_CREATE_NEW_USER), "why")]
+    [TestCase("/info/play", nameof(eErrorCode.ERROR_503_CANNOT_CREATE_NEW_USER), "server's reason")]
     [TestCase("/info/play", nameof(eErrorCode.ERROR_503_INVALID_DATA), "msg_loaddatarestart")]
     [TestCase("assetinfo.txt", "page", "Failed to connect server. Please restart the game.")]
     [TestCase("/base/3", "page", "msg_networkrestart")]
     [TestCase("/base/3", "cut", "msg_networkrestart")]
     [TestCase("/char/refresh/all", "garbage", "down_title", TestName = "No trophies: the start goes on")]
-    [TestCase("/char/refresh/all", "encoded error", "(9: why)")]
+    [TestCase("/char/refresh/all", "encoded error", "(9: server's reason)")]
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
     public void A_failed_start_shows_its_reason(string path, string kind, string expected)
     {
         host.ReplaceReply = requested => requested.EndsWith(path) ? WrongReply(kind) : null;
-        if (path is not ("/info/game" or "/pubvendors"))
+        var isAskedBeforeSignIn = path is "/info/game" or "/pubvendors";
+        if (!isAskedBeforeSignIn)
             Click("login_guest");
         Until(() => Texts.Any(text => text.Contains(LocalizationText.GetText(expected))), seconds: 0.05);
         Assert.That(Scenes.Current, Is.EqualTo(GameScenes.Title));
     }
 
     /// <summary>Returns the status and body of a wrong reply.</summary>
-    /// <param name="kind">A kind of fault, or an error code as name or number.</param>
+    /// <param name="kind">A kind of fault, or the name of an error code.</param>
     static (int Status, byte[] Body) WrongReply(string kind) => kind switch
     {
         "garbage" => (200, "??"u8.ToArray()),
         "nothing" => (200, " "u8.ToArray()),
         "page" => (200, "<html>Sign in to the hotel's network</html>"u8.ToArray()),
         "cut" => (0, new byte[500]),
+        "busy" => (503, []),
         "maintenance" => Reply(new JsonGameData { gameVer = Global.I_GAME_VER, inspectNow = 1, serverTimeNow = Clock.UtcNow }),
         "newer server" => Reply(new JsonGameData { gameVer = Global.I_GAME_VER + 1, gameMinVer = Global.I_GAME_VER + 1, serverTimeNow = Clock.UtcNow }),
         "older server" => Reply(new JsonGameData { gameVer = Global.I_GAME_VER - 1, gameMinVer = Global.I_GAME_VER - 1, serverTimeNow = Clock.UtcNow }),
-        "encoded error" => Reply(new ReqError { errors = new() { code = (int)eErrorCode.ERROR_503_INVALID_DATA, message = "why" } }),
-        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = (int)Enum.Parse<eErrorCode>(kind), message = "why" } })),
+        "encoded error" => Reply(new ReqError { errors = new() { code = (int)eErrorCode.ERROR_503_INVALID_DATA, message = "server's reason" } }),
+        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = (int)Enum.Parse<eErrorCode>(kind), message = "server's reason" } })),
     };
 
     /// <summary>Returns a reply that is encoded as the server does it.</summary>
