@@ -88,7 +88,7 @@ public abstract class OnlineTests
 
     protected void PrepareReply(object record) => PrepareReply(Json.Write(record));
 
-    protected void PrepareRefusal(eErrorCode code, string message = "why")
+    protected void PrepareRefusal(eErrorCode code, string message = "server's reason")
         => PreparePlainReply(Json.Write(new ReqError { errors = new() { code = (int)code, message = message } }));
 
     /// <summary>Prepares a reply with any text. The game takes an empty one for a missing reply.</summary>

@@ -82,12 +82,14 @@ public class PlayerSkillTests : OnlineTests
         battle.Art = new();
         PrepareReply(new ErrorCodeMsg());
         skills.BtnSlotPressed(Global.Actv_PhysicalUp - Global.Actv_Heri); // the player's skills are numbered from Actv_Heri on
-        WaitUntil(() =>
+        WaitUntil(() => effects.All(IsPreloaded));
+
+        bool IsPreloaded(string effect)
         {
             Logged.Clear();
-            DataMgr.Instance.CheckDicAssets();
-            return effects.All(effect => Logged.Contains($"effect [ {effect} ] : 0"));
-        });
+            DataMgr.Instance.CheckDicAssets(); // logs each open bundle with the number of its users; a preloaded one has none yet
+            return Logged.Contains($"effect [ {effect} ] : 0");
+        }
     }
 
     [Test]
@@ -105,7 +107,7 @@ public class PlayerSkillTests : OnlineTests
     }
 
     /// <param name="isQuestion">Whether the message has two buttons.</param>
-    [TestCase("buy", ERROR_503_INVALID_REQUEST, "msg_loaddata\n(6: why)")]
+    [TestCase("buy", ERROR_503_INVALID_REQUEST, "msg_loaddata\n(6: server's reason)")]
     [TestCase("buy", ERROR_503_NOT_ENOUGH_CURRENCY, "msg_nodia", true)]
     [TestCase("equip", ERROR_503_INVALID_REQUEST, "error_invalidrequest")]
     [TestCase("equip", ERROR_503_NOT_ENOUGH_CURRENCY, "msg_nojoin", true)]

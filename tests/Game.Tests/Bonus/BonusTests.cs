@@ -236,7 +236,7 @@ public class BonusTests
     }
 
     /// <summary>Bonuses on a chance are stored tenfold: 5 stands for 50 %.</summary>
-    [TestCase(1f, 3f, 5f, false, 500, TestName = "the account is capped, then the sum")]
+    [TestCase(1f, 3f, 5f, false, 500, TestName = "all bonuses together add at most half")]
     [TestCase(6f, 0f, 0f, false, 500, TestName = "own share alone")]
     [TestCase(1f, 3f, 5f, true, 200, TestName = "arena without relics")]
     [TestCase(0.125f, 0f, 0f, false, 12, TestName = "halves are rounded to the even number")]

@@ -70,12 +70,15 @@ public class AccountTests : OnlineTests
     [TestCase("The lamp is out", "msg_linkerror")]
     public void A_link_that_fails_says_why_and_can_be_tried_again(string error, string text)
     {
-        PreparePlainReply(SignInReply(error: error));
-        PressLink(Google);
-        PassTimeUntil(() => Messages.Count == 1);
-        Assert.That(Messages[0], Is.EqualTo(text));
-        Assert.That(DataMgr.SignInGoogle, Is.False);
-        Assert.That(CoverMgr.IsCoverOn(), Is.False);
+        for (var attempt = 1; attempt <= 2; attempt++)
+        {
+            PreparePlainReply(SignInReply(error: error));
+            PressLink(Google);
+            PassTimeUntil(() => Messages.Count == attempt);
+            Assert.That(Messages[^1], Is.EqualTo(text));
+            Assert.That(DataMgr.SignInGoogle, Is.False);
+            Assert.That(CoverMgr.IsCoverOn(), Is.False);
+        }
     }
 
     [TestCase(Google, "signin_failed")]
@@ -93,7 +96,7 @@ public class AccountTests : OnlineTests
     [TestCase("seventeen letters", null, TestName = "sixteen letters without the blank are allowed")]
     [TestCase("등불등불등불등불등", "setname_long", TestName = "each Korean letter counts as two of the sixteen")]
     [TestCase("등 불", null)]
-    [TestCase("Aurelia", "error_applied")]
+    [TestCase("Aurelia", "error_applied", TestName = "the name that the player already has")]
     public void Invalid_names_are_refused(string name, string? message)
     {
         settings.inputPlayerName.Text = name;
@@ -177,7 +180,7 @@ public class AccountTests : OnlineTests
     }
 
     [Test]
-    public void Only_the_exact_word_deletes_an_account()
+    public void A_deletion_needs_the_exact_word_and_the_servers_consent()
     {
         settings.inputDelete.Text = "delete_text ";
         settings.BtnDeleteAccount();

@@ -92,7 +92,7 @@ public partial class RequestTests : OnlineTests
     [TestCase("encode:{\"serverTime\":\"tomorrow\"}", "msg_loaddata\n(Parse Error)", TestName = "no date")]
     [TestCase("encode:{}", "msg_loaddata\n(Data Error)", TestName = "a part is missing")]
     [TestCase("{\"errors\":{\"code\":0,\"message\":\"\"}}", "msg_loaddata\n(Data Error)", TestName = "code 0 is no error, and no reply")]
-    [TestCase("{\"errors\":{\"code\":12,\"message\":\"why\"}}", "msg_loaddata\n(12: why)", TestName = "a code that nobody handles")]
+    [TestCase("{\"errors\":{\"code\":12,\"message\":\"server's reason\"}}", "msg_loaddata\n(12: server's reason)", TestName = "a code that nobody handles")]
     public void A_broken_reply_shows_one_message_and_releases_the_cover(string reply, string message)
     {
         if (reply.StartsWith("encode:"))
@@ -244,7 +244,7 @@ public partial class RequestTests : OnlineTests
         SendAndPressButton();
         PrepareRefusal(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
         SendAndPressButton();
-        Assert.That(Messages, Is.EqualTo(new[] { "msg_networkrestart", "msg_loaddatarestart\n(9: why)", "error_multicon" }));
+        Assert.That(Messages, Is.EqualTo(new[] { "msg_networkrestart", "msg_loaddatarestart\n(9: server's reason)", "error_multicon" }));
         Assert.That(pressed, Is.EqualTo(new[] { "end", "end", "log out" }));
 
         void SendAndPressButton()

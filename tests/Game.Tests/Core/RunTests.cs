@@ -65,7 +65,7 @@ public class RunTests : OnlineTests
         PassTime(60.1);
         WaitUntil(() => TimeUtils.DT_Now.Year == 2030);
         PassTime(60.1);
-        WaitUntil(() => Logged.Any(line => line.Contains($"{(int)ERROR_503_INVALID_SERVER_DATA}, why")));
+        WaitUntil(() => Logged.Any(line => line.Contains($"{(int)ERROR_503_INVALID_SERVER_DATA}, server's reason")));
         PassTime(60.1);
         WaitUntil(() => Requests.Count == 3);
         PassTime(200);
@@ -80,7 +80,7 @@ public class RunTests : OnlineTests
         if (hasNotifyMgr)
             World.Root.Add(new NotifyMgr());
         World.Frame();
-        Program.Play();
+        Program.Play(); // as when the game screen opens
         World.Pause();
         Notification expected = new(TimeUtils.ToNextDayRemain(), "msg_localpushtitle001", "msg_localpushbody001");
         Assert.That(notifications.Planned, Is.EqualTo(new[] { expected }));
@@ -96,7 +96,7 @@ public class RunTests : OnlineTests
     public void The_clock_moves_on_during_a_pause()
     {
         World.Frame();
-        Program.Play();
+        Program.Play(); // as when the game screen opens
         var pauseTime = Clock.UtcNow;
         TimeUtils.SetNetworkTime(pauseTime);
         World.RunFrames(1, seconds: 8 * 3600); // the first frame after the pause is as long as that

@@ -73,7 +73,7 @@ public class DayTests : OnlineTests
         // The player signs out as soon as the check has written to the save file, while it may still be running.
         WaitUntil(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
         manager.SignOut(LogoutMgr.LOGOUT_SELF);
-        ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, bnothread: true);
+        ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, bnothread: true); // the next player's boxes
         World.RunFrames(9);
         Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(7));
     }
@@ -105,14 +105,14 @@ public class DayTests : OnlineTests
     }
 
     [Test]
-    public void Every_second_failed_daily_check_is_reported()
+    public void Every_other_failed_daily_check_is_reported()
     {
         var manager = AddManager();
         FailCheck();
         Assert.That(Messages, Is.Empty);
         ConnectDBMgr.SProcessAtResume();
         FailCheck();
-        Assert.That(Messages.Single(), Is.EqualTo("msg_networknst\n(9: why)"));
+        Assert.That(Messages.Single(), Is.EqualTo("msg_networknst\n(9: server's reason)"));
         Assert.That(Requests, Has.Count.EqualTo(2 * 3));
 
         void FailCheck()
@@ -213,7 +213,7 @@ public class DayTests : OnlineTests
         Assert.That((DataMgr.playData.AttendCount, DataMgr.playData.AttendContCount), Is.EqualTo((1, 6)), "attendance counts from 1");
 
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
-        ReportNewDay(attendCount: 1);
+        ReportNewDay(attendCount: 1); // the same day once more: the game has counted its 0 as 1
         Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax), Is.EqualTo((2, 4)), "a day that is reported twice counts once");
         Assert.That(DataMgr.playData.ConnectCount, Is.EqualTo(1), "ConnectCount is the number of days played");
 

@@ -69,7 +69,7 @@ public class SaveFileTests : FreshSave
     public void InsertDgClearData_adds_new_rows_beside_existing_ones()
     {
         ConnectDBMgr.InsertDgClearData([new() { ID = 5, DgDiff = 7 }, new() { ID = 4, DgDiff = 7 }, new() { ID = 6, DgDiff = 7 }]);
-        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => row.DgDiff), Is.EqualTo(new[] { 0, 0, 0, 0, 7, 7 }), "the fourth row was there already");
+        Assert.That(ConnectDBMgr.GetDgClearData().Select(row => row.DgDiff), Is.EqualTo(new[] { 0, 0, 0, 0, 7, 7 }), "a new save file already has the rows 1 to 4");
     }
 
     [Test]
@@ -90,7 +90,8 @@ public class SaveFileTests : FreshSave
 
         Assert.That(ConnectDBMgr.GetDBVer(), Is.EqualTo(CurrentVersion));
         Assert.That(Columns, Is.EqualTo(currentColumns));
-        Assert.That(db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3)), Is.EqualTo(new[] { (sKanoData.Open, sKanoData.Locked) }));
+        var partnerSlots = db.Query<KanoData>("select * from KanoData").Select(row => (row.Slot2, row.Slot3));
+        Assert.That(partnerSlots, Is.EqualTo(new[] { (sKanoData.Open, sKanoData.Locked) }), "version 2 has added this table with a row");
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.PlayerName, player.GameGold.ToString()), Is.EqualTo(("old hand", gold)));
 
@@ -139,17 +140,17 @@ public class SaveFileTests : FreshSave
         DataMgr.playData.PlayerName = new('x', 100_000);
         for (var minute = 0; minute < 2; minute++)
         {
-            Save();
-            ConnectDBMgr.UpdateDataAndTime();
+            SaveInSteps();
+            ConnectDBMgr.UpdateDataAndTime(); // saves at once, as at a pause
         }
         World.RunFrames(1);
         Assert.That(messages, Is.EqualTo(new[] { "save_fulldisk" }));
 
         SaveFile.Db.Run("pragma max_page_count = 99999");
-        Save();
+        SaveInSteps();
         Assert.That(ConnectDBMgr.GetPlayData().PlayerName, Has.Length.EqualTo(100_000));
 
-        void Save()
+        void SaveInSteps()
         {
             var frames = manager.CoSaveData();
             while (frames.MoveNext()) { }

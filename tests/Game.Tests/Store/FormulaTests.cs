@@ -219,7 +219,7 @@ public class FormulaTests
         Assert.Multiple(() =>
         {
             Assert.That(DataMgr.CalcKanoEfc(Global.EFC_IndexIncQGold), Is.EqualTo(2.5f * 2 * 0.01f));
-            Assert.That(DataMgr.CalcKanoEfcSet(Global.EFC_IndexIncQGold, icharindex: 1), Is.EqualTo(2.5f * 3 * 0.01f));
+            Assert.That(DataMgr.CalcKanoEfcSet(Global.EFC_IndexIncQGold, icharindex: 1), Is.EqualTo(2.5f * 3 * 0.01f), "the bonus if this hero became a partner too");
             Assert.That(DataMgr.CalcKanoEfc(Global.EFC_IndexStage2), Is.EqualTo(40), "in thousandths");
             Assert.That(DataMgr.CalcKanoEfcCur(Global.EFC_IndexStage2, icharindex: 1), Is.EqualTo(20 * 0.001f));
             Assert.That(DataMgr.CalcKanoEfcCur(Global.EFC_IndexStage2, icharindex: -1), Is.Zero);

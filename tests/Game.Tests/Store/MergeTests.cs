@@ -140,7 +140,7 @@ public class MergeTests : FreshSave
     {
         WriteSaveFile(stage: 30);
         SaveFile.Db.Run(damage);
-        for (var stage = 30; stage < 32; stage++)
+        for (var stage = 30; stage < 32; stage++) // the second round loads what the first has saved
         {
             var reply = ServerState(hour: -1);
             reply.charDatas.items![0].AbilLevel1 = 2;
@@ -178,6 +178,7 @@ public class MergeTests : FreshSave
 
     static readonly TestCaseData[] Levels =
     [
+        // Level 0 means that the player doesn't own the character, so the rebirth steps have no effect.
         Merge("Only the server knows who is owned", sentLevel: 0, savedLevel: 7, sentRein: 0, savedRein: 5, level: 0, rein: 5),
         Merge("Levels follow the save file, also down after a rebirth", sentLevel: 12, savedLevel: 7, sentRein: 3, savedRein: 5, level: 7, rein: 5),
         Merge("A character that the save file never had comes whole from the server", sentLevel: 12, savedLevel: 0, sentRein: 3, savedRein: 0, level: 12, rein: 3),
@@ -212,11 +213,13 @@ public class MergeTests : FreshSave
         ]);
         ConnectDBMgr.InsertGearData([new() { ID = -5, IHave = 1 }, new() { ID = 2, IHave = 8 }]);
         DataMgr.LoadGoalData([new() { ID = 1, IHave = Global.IHAVE_HAVE }]);
-        DataMgr.LoadGearData();
-        DataMgr.LoadGoalData(); // from the save file
+        Assert.That(DataMgr.goalDataList[1].IHave, Is.EqualTo(Global.IHAVE_HAVE), "the server's state comes first");
+        DataMgr.LoadGoalData(); // only from the save file, where the first call has changed no row
         Assert.That(DataMgr.goalDataList.Select(goal => goal.IHave), Is.EqualTo(new[] { Global.IHAVE_LOCK, Global.IHAVE_GET, Global.IHAVE_LOCK, Global.IHAVE_HAVE }));
         Assert.That(ConnectDBMgr.GetGoalData().Select(row => row.ID), Is.EquivalentTo(new[] { 0, 1, 2, 3, 99 }));
-        Assert.That(DataMgr.gearDataList.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }));
+
+        DataMgr.LoadGearData();
+        Assert.That(DataMgr.gearDataList.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }), "sorted by SortOrder");
         Assert.That((DataMgr.GearIDToIndex(3), DataMgr.GearIDToIndex(4)), Is.EqualTo((0, -1)));
         Assert.That(DataMgr.playData.HighestEquipLv, Is.EqualTo(2), "the grade of the only piece that the player has");
     }
@@ -251,7 +254,7 @@ public class MergeTests : FreshSave
         Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1, 2, 3, 4, 5, 7 }), "a start fills a party that is too small up to eight");
         Assert.That(DataMgr.iCharNoneList.Select(index => DataMgr.charDataList[index].IndexAtState), Is.EqualTo(new[] { 0, 1, 2, 3 }));
 
-        SaveFile.Db.Run("UPDATE CharData SET CharState = 0, Level = 1 WHERE ID <> 6");
+        SaveFile.Db.Run($"UPDATE CharData SET CharState = {Global.CSTATE_NONE}, Level = 1 WHERE ID <> 6");
         DataMgr.ReloadCharData();
         Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1 }), "a rebirth adds only those who are needed");
     }

@@ -55,15 +55,18 @@ public class StoreTests : FreshSave
         StartWithStories(best: 110);
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "the player hasn't seen the scene yet");
-        DataMgr.CalcScenarioIndexNext();
+        BeginStory();
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "a story that was interrupted is shown again");
-        DataMgr.CalcScenarioIndexNext();
-        DataMgr.SaveNextScene();
+        BeginStory();
+        EndStory();
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
-        DataMgr.CalcScenarioIndexNext();
+        BeginStory();
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(DataMgr.StoryOver), "no other land follows");
+
+        static void BeginStory() => DataMgr.CalcScenarioIndexNext();
+        static void EndStory() => DataMgr.SaveNextScene();
     }
 
     static void StartWithStories(long best, bool allClear = false)
@@ -123,7 +126,7 @@ public class StoreTests : FreshSave
         => [.. ids.Select(id => new dShopData { ID = id, ShopType = id / 10 == 2 ? Global.SHOP_TYPE_WEEK : id % 10 })];
 
     [Test]
-    public void The_shop_is_renewed()
+    public void A_renewed_shop_takes_the_servers_purchase_counts()
     {
         DataMgr.LoadBaseShopData(Products(2, 20, 12));
         Assert.That(DataMgr.shopDataWList.Select(tab => tab.Select(product => product.ID)), Is.EqualTo(new int[][] { [], [], [2, 12] }));
