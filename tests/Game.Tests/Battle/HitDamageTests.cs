@@ -46,8 +46,9 @@ public class HitDamageTests
     static Action<CharFSM> Shield(float health = 0, float reduction = 0, int skill = NoSkill)
         => unit => unit.ShieldProtect(health, ftime: 5, freflect: 0, skill, reduction);
 
-    // A hit of 1,000 against a defence of 500 takes 1,000 * 1,000 / (1,000 + 500) = 667. Affinities, critical hits and the health of a shield change
-    // the 1,000. Reductions and immunities change the 667, and so does an affinity in the arena. DamDec = 0.25 divides it by 1.25.
+    // A hit of 1,000 against a defence of 500 takes 1,000 * 1,000 / (1,000 + 500) = 667. Affinities (1.1 for magic against physical, 1.2 for water
+    // against fire), critical hits and the health of a shield change the 1,000. Reductions and immunities change the 667, and so does an affinity in
+    // the arena. DamDec = 0.25 divides it by 1.25.
     static readonly Case[] Cases =
     [
         new("plain", 667, 667),

@@ -239,7 +239,7 @@ public class LastingEffectTests
             SetSkillRow(Global.Pasv_Hatred, f0: 0.15f);
         });
         Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)1150));
-        unit.SetKanoSkillLv(0);
+        unit.SetKanoSkillLv(0); // the hero is no partner any more
         unit.UpdateCharAtk();
         Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)1100));
     }

@@ -64,9 +64,9 @@ public class SetUpTests
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That(SlotsOnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
         Assert.That(arena.Foes.LivingCount, Is.EqualTo(6));
-        const float MiddleRow = 0.6f, BackRow = 0.8f, Top = 0.06f;
-        Assert.That(arena.Foes.Slots[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(BackRow, Top, Top)));
-        Assert.That(arena.Friends.Slots[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-MiddleRow, Top, Top)));
+        const float MiddleRowX = 0.6f, BackRowX = 0.8f, TopLineY = 0.06f; // Z equals Y, because a lower unit is nearer to the viewer
+        Assert.That(arena.Foes.Slots[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(BackRowX, TopLineY, TopLineY)));
+        Assert.That(arena.Friends.Slots[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-MiddleRowX, TopLineY, TopLineY)));
         arena.Finish(arena.Battle.StartBattlePvp());
         Assert.That(arena.Battle.bBattle);
     }

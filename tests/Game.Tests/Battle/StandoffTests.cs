@@ -11,7 +11,8 @@ public class StandoffTests
     [SetUp]
     public void Meet()
     {
-        const float Never = -10000; // AtkTime is a speed: the first attack would take 17 minutes
+        // AtkTime holds points, each of which makes the time between two attacks 0.1 seconds shorter. So many below 0 make it 17 minutes.
+        const float Never = -10000;
         stage = new();
         foreach (var row in DataMgr.charDataList)
             row.AtkTime = Never;

@@ -83,6 +83,7 @@ public class TargetTests
         long[] HealthLost() => [.. before.Zip(Health(), (old, now) => old - now)];
     }
 
+    /// <summary>All other methods that raise stats strengthen the own side. No skill uses this one.</summary>
     [Test]
     public void IncPrimeAll_strengthens_the_other_side()
     {

@@ -27,7 +27,7 @@ public class AnalyticsTests
         Services.Analytics = new Recorder(events, "A");
         Services.MobileAnalytics = new Recorder(events, "M");
         Services.Attribution = new Recorder(events, "C");
-        DataMgr.playData = new() { ReinCount = 7, PlayTime = 60 };
+        DataMgr.playData = new() { ReinCount = 7, PlayTime = 3600 };
     }
 
     [TearDown]
@@ -40,11 +40,11 @@ public class AnalyticsTests
 
     string AllEvents => string.Join(", ", events);
 
-    [TestCase(99, 101, "C qorin_stage_100 60", TestName = "a rise that ends 1 stage beyond a hundred")]
+    [TestCase(99, 101, "C qorin_stage_100 3600", TestName = "a rise that ends 1 stage beyond a hundred")]
     [TestCase(95, 103, "", TestName = "a rise that ends more than 2 stages beyond a hundred isn't reported")]
-    [TestCase(40, 60, "A EventHighestStage 60 7, M EventHighestStage 60, C qorin_stage_50 60")]
-    [TestCase(1999, 2000, "A EventHighestStage 2000 7, M EventHighestStage 2000, C qorin_stage_2000 60")]
-    [TestCase(1795, 2001, "C qorin_stage_1800 60, C qorin_stage_1900 60, C qorin_stage_2000 60")]
+    [TestCase(40, 60, "A EventHighestStage 60 7, M EventHighestStage 60, C qorin_stage_50 3600")]
+    [TestCase(1999, 2000, "A EventHighestStage 2000 7, M EventHighestStage 2000, C qorin_stage_2000 3600")]
+    [TestCase(1795, 2001, "C qorin_stage_1800 3600, C qorin_stage_1900 3600, C qorin_stage_2000 3600")]
     [TestCase(14000, 14100, "", TestName = "above 14,000 only each five hundredth")]
     [TestCase(14000, 14500, "A EventHighestStage 14500 7, M EventHighestStage 14500")]
     public void Each_service_gets_its_stage_events(long before, long stage, string expected)
@@ -53,8 +53,11 @@ public class AnalyticsTests
         Assert.That(AllEvents, Is.EqualTo(expected));
     }
 
-    [TestCase(1, 2, "M PlayerLevelA, M PlayerLevelB, M PlayerLevelC, M PlayerLevelD", TestName = "a rise counts for each group that begins above the old level and ends above the new one")]
-    [TestCase(149, 151, "M PlayerLevelD, M Level150, C af_level_achieved_150 150, C af_level_achieved 150 60")]
+    /// <summary>
+    /// The groups A to E begin at the levels 2, 51, 101, 151 and 201. On purpose a rise also reports groups that the player hasn't reached yet.
+    /// </summary>
+    [TestCase(1, 2, "M PlayerLevelA, M PlayerLevelB, M PlayerLevelC, M PlayerLevelD", TestName = "a rise from level 1 reports all groups but the last")]
+    [TestCase(149, 151, "M PlayerLevelD, M Level150, C af_level_achieved_150 150, C af_level_achieved 150 3600")]
     [TestCase(160, 250, "M PlayerLevelE")]
     [TestCase(200, 200, "")]
     public void Each_service_gets_its_level_events(int before, int level, string expected)

@@ -42,8 +42,10 @@ public partial class PlainTextTests
     [Test]
     public void Screens_show_only_texts_of_the_sheets()
     {
+        Regex[] patterns = [Sentence(), WordBeforeValue(), WordAfterValue(), LabelText()];
         var texts = from line in Lines
-                    from match in Sentence().Matches(line).Concat(WordWithValue().Matches(line)).Concat(LabelText().Matches(line))
+                    from pattern in patterns
+                    from match in pattern.Matches(line)
                     select match.Groups[1].Value;
         Assert.That(texts.Distinct(), Is.EquivalentTo(AllowedTexts));
     }
@@ -69,9 +71,13 @@ public partial class PlainTextTests
     [GeneratedRegex("\"(\\p{Lu}[\\p{L}']*,?(?: [\\p{L}']+,?){2}[^\"]*)\"")]
     private static partial Regex Sentence();
 
-    /// <summary>Matches a word before or after a value, such as "Stage {stage}".</summary>
-    [GeneratedRegex(@"\$""((?:[^""]*(?<![\p{L}./_-]))?(?:\p{Lu}\p{L}+ |\p{Lu}{2,})\{[^""]*|[^\p{L}""]*\{[^}""]*\} \p{Lu}\p{L}+[^""]*)""")]
-    private static partial Regex WordWithValue();
+    /// <summary>Matches a word before a value, such as "Stage {stage}" or "EP{map}".</summary>
+    [GeneratedRegex(@"\$""((?:[^""]*(?<![\p{L}./_-]))?(?:\p{Lu}\p{L}+ |\p{Lu}{2,})\{[^""]*)""")]
+    private static partial Regex WordBeforeValue();
+
+    /// <summary>Matches a word after a value, such as "{count} Stages".</summary>
+    [GeneratedRegex(@"\$""([^\p{L}""]*\{[^}""]*\} \p{Lu}\p{L}+[^""]*)""")]
+    private static partial Regex WordAfterValue();
 
     /// <summary>Matches a word that is set as a label's text.</summary>
     [GeneratedRegex(@"\b(?:Text|Title) = ""([^""]*\p{L}{2}[^""]*)""")]

@@ -106,6 +106,7 @@ public class StringMgrTests
 
     const int EventSet = 86, LimitedSet = 5;
 
+    /// <param name="texts">The name, the name on two lines, the coloured name, and the description.</param>
     [TestCase(Global.TYPE_GOLD, 0, "Gold", "goods2_gold", "Gold", "goodsinfo_gold")]
     [TestCase(Global.TYPE_PROM, 0, "goods_prom", "goods2_prom", "goods_prom", "")]
     [TestCase(Global.TYPE_EBOX, Global.EBoxEar, "ebox_ear", "ebox2_ear", "ebox_ear", "goodsinfo_ebox_ear")]
@@ -127,6 +128,7 @@ public class StringMgrTests
         }, Is.EqualTo(texts));
     }
 
+    /// <param name="texts">With the amount in brackets, with "x", with "x" after the name on two lines, and as in lists of rewards.</param>
     [TestCase(Global.TYPE_GOLD, 3, 12, "Gold 12.0A", "Gold 12.0A", "goods2_gold 12.0A", "Gold 12.0A")]
     [TestCase(Global.TYPE_DIA, 0, 1500, "goods_dia (1500)", "goods_dia x 1500", "goods2_dia x 1500", "goods_dia (1,500)")]
     [TestCase(Global.TYPE_EBOX, 0, 2, "ebox_all (2)", "ebox_all x 2", "ebox_all x 2", "ebox_all (2)")]
