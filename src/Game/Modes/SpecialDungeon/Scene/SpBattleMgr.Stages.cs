@@ -11,7 +11,7 @@ public sealed partial class SpBattleMgr
     /// <summary>The current battle is that against the boss.</summary>
     bool bStageBoss;
 
-    /// <summary>A story plays, and the first wave waits for its end.</summary>
+    /// <summary>A story plays. If it comes before the first wave, the wave waits for its end.</summary>
     public bool bScenarioPlay { get; set; }
 
     protected override void OnStarted()
@@ -82,7 +82,7 @@ public sealed partial class SpBattleMgr
         StopBattle(bresetstate: true);
         Screen.OpenPopupDgResult(SpDgRun.ClearAnimation());
         if (SpDgUnits.Stage.PostScenario is { Length: > 0 } story)
-            Screen.advConnectMgr.PlayScenario(story, bforce: false); // over the result, which stays open below it
+            bScenarioPlay = Screen.advConnectMgr.PlayScenario(story, bforce: false); // over the result, which stays open below it
         Run(SpDgRun.SvPostWin(units.sFriendlyList));
     }
 
