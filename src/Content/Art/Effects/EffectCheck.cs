@@ -57,9 +57,8 @@ public static class EffectCheck
         var (longest, hidden) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
-        // The ground lies below the picture's middle, which shows the face of a character for marks, and the middle of a monster for skills.
-        var groundY = Marks.All.Contains(effect) ? 92 : 52;
-        canvas.Translate(30, groundY - effect.Lift);
+        var checkedHeight = Marks.All.Contains(effect) ? 62 : 22; // a character's face, or the middle of a monster
+        canvas.Translate(30, 30 + checkedHeight - effect.Lift); // puts this height into the middle of the picture
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();

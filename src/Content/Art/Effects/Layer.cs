@@ -15,7 +15,7 @@ public abstract record Layer(double At, double Duration, Ramp Ramp)
     public float Size { get; init; } = 40;
     public float X { get; init; }
     public float Y { get; init; }
-    /// <summary>Degrees, clockwise.</summary>
+    /// <summary>Degrees, clockwise. Pieces that have a direction apply it in Draw; the others ignore it.</summary>
     public float Turn { get; init; }
     /// <summary>Distance that the piece moves during its time.</summary>
     public float GoX { get; init; }

@@ -45,6 +45,7 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>Lightning that strikes the origin from a height of Size (Turn tilts it). Its path changes twelve times a second.</summary>
 public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Width of the bolt; half as much again when it strikes.</summary>
     public float Thick { get; init; } = 6.5f;
     /// <summary>How far its path strays from a straight line; 1 is usual.</summary>
     public float Wild { get; init; } = 1;

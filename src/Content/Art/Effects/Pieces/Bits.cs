@@ -72,11 +72,15 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var isUp = Flight == Flight.Up;
         var direction = isUp ? -90 + Turn + (clock.Random(i, salt: 5) - 0.5f) * 70 : DirectionOf(i, clock);
         var place = Shapes.Polar(direction, DistanceOf(i, clock) * (0.22f + 0.78f * Ease.Out(age)));
-        var fall = Size * Gravity * (isUp ? 2.2f : 1) * age * age;
+        var fall = Size * Gravity * (isUp ? 2.2f : 1) * age * age; // 2.2, so that what is thrown up also comes down again
         var spin = SpinOf(i, clock, age);
         var turn = Bit is Bit.Heart or Bit.Note ? spin * 0.1f : spin;
         if (PointsAhead) // roughly the direction of its flight
-            turn = MathF.Atan2(place.Y * (1 - age) + fall * 1.6f, place.X * (1 - age) + 0.01f) * 180 / MathF.PI;
+        {
+            var speedX = place.X * (1 - age) + 0.01f;
+            var speedY = place.Y * (1 - age) + fall * 1.6f;
+            turn = MathF.Atan2(speedY, speedX) * 180 / MathF.PI;
+        }
         return (place.X, place.Y + fall, turn, MathF.Min(age * 8, 1 - Ease.In(age)));
     }
 
@@ -110,7 +114,8 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var rises = Flight == Flight.Rise;
         const float goldenRatio = 0.618f; // spreads any number of things evenly
         var column = ((i * goldenRatio + clock.Random(i, salt: 6) * 0.3f) % 1 - 0.5f) * 2; // -1 to 1
-        if (rises && Wide < 50) // beside the face, not over it
+        var isAroundOneUnit = Wide < 50;
+        if (rises && isAroundOneUnit) // beside the face, not over it
         {
             var side = i % 2 == 0 ? -1 : 1;
             column = side * (0.95f + 0.45f * MathF.Abs(column));
@@ -125,7 +130,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var turn = SpinOf(i, clock, age);
         if (PointsAhead)
             turn = 90; // the thin end is at the top, whether the thing rises or falls
-        else if (isHeavy)
+        else if (Bit == Bit.Shard)
             turn = 90 + turn * 0.1f;
         else if (isUpright)
             turn = sway * 2;

@@ -23,25 +23,26 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         SKPath Tone(float scale)
         {
             var toneSize = size * (opening + (1 - opening) * scale);
-            var hole = size * opening * 0.92f * (1.5f - scale * 0.5f);
-            return Star(clock, toneSize, hole);
+            var holeSize = size * opening * 0.92f * (1.5f - scale * 0.5f);
+            return Star(clock, toneSize, holeSize);
         }
     }
 
-    SKPath Star(LayerClock clock, float size, float hole)
+    SKPath Star(LayerClock clock, float size, float holeSize)
     {
+        const float notchRadius = 0.46f, holeRadius = 0.62f; // as shares of both sizes. A hole of the star's size reaches beyond the notches, so only the spikes are left.
         using var b = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         var corners = new SKPoint[Points * 2]; // tips and notches in turn
         for (var i = 0; i < corners.Length; i++)
         {
             var angle = i * 180f / Points + (clock.Random(i) - 0.5f) * 90 / Points;
-            var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, salt: 1) : 0.46f;
+            var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, salt: 1) : notchRadius;
             corners[i] = Shapes.Polar(angle, size * length, Flat);
         }
         b.AddPoly(corners, close: true);
-        var openedSize = MathF.Min(hole, size * 0.98f);
-        var radius = openedSize * 0.62f; // a hole as large as the star leaves only its spikes, as the notches are at 0.46
-        if (openedSize > 1)
+        holeSize = MathF.Min(holeSize, size * 0.98f);
+        var radius = holeSize * holeRadius;
+        if (holeSize > 1)
             b.AddOval(new(-radius, -radius * Flat, radius, radius * Flat));
         return b.Detach();
     }
@@ -52,6 +53,7 @@ public sealed record Ring(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 {
     /// <summary>Its height as a share of its width; 1 for a circle.</summary>
     public float Flat { get; init; } = 0.3f;
+    /// <summary>Greatest width of the line.</summary>
     public float Thick { get; init; } = 7;
     /// <summary>Whether the ring closes instead of opening.</summary>
     public bool Inward { get; init; }

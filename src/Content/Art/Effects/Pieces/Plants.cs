@@ -69,14 +69,17 @@ public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Dur
         var (grown, gone) = (Ease.Out(t / 0.45f), Ease.In((t - 0.7f) / 0.3f));
         if (grown - gone < 0.05f)
             return;
-        var parts = new List<Func<float, SKPath>> { scale => Trunk(scale, gone, MathF.Min(1, grown * 2)) };
-        if (grown > 0.5f)
+        // The branches grow when the trunk is complete.
+        var trunkGrown = MathF.Min(1, grown * 2);
+        var branchesGrown = grown * 2 - 1;
+        var parts = new List<Func<float, SKPath>> { scale => Trunk(scale, gone, trunkGrown) };
+        if (branchesGrown > 0)
             for (var i = 0; i < Count; i++)
             {
                 var x = SideOf(i, Count) * Size * 0.72f;
                 var sway = clock.Swing(6, i) * Size * 0.04f;
                 var tip = new SKPoint(x + sway, Size * (Hang * clock.Between(0.85f, 1.1f, i) - 1.1f));
-                parts.Add(scale => Branch(x, tip, scale, gone, grown * 2 - 1));
+                parts.Add(scale => Branch(x, tip, scale, gone, branchesGrown));
             }
         canvas.Light(parts, Ramp);
     }

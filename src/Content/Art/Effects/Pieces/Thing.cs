@@ -21,12 +21,13 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     /// <summary>Opacity. Ghosts have less than 1.</summary>
     public float Opacity { get; init; } = 1;
 
+    bool Moves => FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
+
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var isMoving = FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
-        var movedTime = isMoving ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
+        var movedTime = Moves ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
         var hasArrived = movedTime >= 1;
-        var scale = ScaleAt(t, hasArrived);
+        var scale = ScaleAt(t);
         if (scale < 0.02f)
             return;
         var progress = Arc != 0 ? movedTime : Ease.In(movedTime); // what is thrown flies evenly, other things get faster
@@ -45,15 +46,16 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     }
 
     /// <summary>The size while it appears and vanishes.</summary>
-    float ScaleAt(float t, bool hasArrived)
+    float ScaleAt(float t)
     {
         if (Loops)
             return 1;
-        var vanishesOnLanding = MovePart >= 1;
-        var standsStill = vanishesOnLanding && hasArrived; // one that moves arrives only when its time is over
-        if (standsStill)
-            return Ease.Swell(t, rise: 0.3f, fall: 0.2f);
         var appearing = Ease.Pop(t / 0.16f);
-        return vanishesOnLanding ? MathF.Min(appearing, 1) : MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
+        var staysAfterLanding = MovePart < 1;
+        if (staysAfterLanding)
+            return MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
+        if (Moves)
+            return t < 1 ? MathF.Min(appearing, 1) : 0; // vanishes when it lands
+        return Ease.Swell(t, rise: 0.3f, fall: 0.2f);
     }
 }

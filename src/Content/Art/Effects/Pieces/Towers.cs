@@ -73,29 +73,36 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
         }
     }
 
-    /// <summary>Narrow above the ground, wider at the top, where it ends in round drops.</summary>
+    /// <summary>Narrowest halfway up. The top ends in round drops.</summary>
     SKPath Water(LayerClock clock, float height, float halfWidth)
     {
-        var (left, right) = Sides(height, way => halfWidth * (1.25f - 0.9f * way + 0.85f * way * way + Waves * 0.13f * clock.Swing(22, -way * 9)));
-        var top = right[0].X;
+        var (left, right) = Sides(height, HalfWidthAt);
+        var topX = right[0].X;
         return Shapes.Smooth(
         [
             new(0, halfWidth * 0.3f), .. left,
-            new(-top * 1.1f, -height - top * 0.5f), new(-top * 0.4f, -height - top * 0.9f), new(0, -height - top * 0.6f),
-            new(top * 0.5f, -height - top), new(top * 1.1f, -height - top * 0.4f),
+            new(-topX * 1.1f, -height - topX * 0.5f), new(-topX * 0.4f, -height - topX * 0.9f), new(0, -height - topX * 0.6f),
+            new(topX * 0.5f, -height - topX), new(topX * 1.1f, -height - topX * 0.4f),
             .. right,
         ]);
+
+        float HalfWidthAt(float way)
+        {
+            var shape = 1.25f - 0.9f * way + 0.85f * way * way;
+            var wave = Waves * 0.13f * clock.Swing(22, -way * 9);
+            return halfWidth * (shape + wave);
+        }
     }
 
     /// <summary>Straight sides, and an end in uneven points.</summary>
     SKPath Beam(float height, float halfWidth)
     {
         var (left, right) = Sides(height, way => halfWidth * (1 + Flare * (1 - way)));
-        var top = right[0].X;
+        var topX = right[0].X;
         return Shapes.Polygon(0,
         [
             new(0, halfWidth * 0.3f), .. left[..^2],
-            new(-top * 0.6f, -height), new(-top * 0.2f, -height * 0.9f), new(top * 0.15f, -height * 1.08f), new(top * 0.5f, -height * 0.92f),
+            new(-topX * 0.6f, -height), new(-topX * 0.2f, -height * 0.9f), new(topX * 0.15f, -height * 1.08f), new(topX * 0.5f, -height * 0.92f),
             .. right[2..],
         ]);
     }
