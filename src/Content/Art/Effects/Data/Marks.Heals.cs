@@ -4,7 +4,8 @@ using Plane = Engine.EffectPlane;
 namespace Content.Art.Effects;
 
 /// <summary>
-/// Short signs on a unit: heals, revivals, and delayed hits. Each heal moves in its own way; the plain pillar of light belongs to RecoveryLight.
+/// Short signs on a unit: heals, revivals, and delayed hits. Each heal moves in its own way, so only RecoveryLight uses <see cref="Bless"/>,
+/// the plain pillar of light.
 /// </summary>
 public static partial class Marks
 {

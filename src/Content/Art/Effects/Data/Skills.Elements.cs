@@ -136,7 +136,7 @@ public static partial class Skills
             Layers =
             [
                 new Thing(0, 0.54, Item.Carrot, Ramp.Fire) { Size = 82, Turn = 80, FromX = -120, FromY = -190, Spin = 380, Y = -30, MovePart = 0.6f, Sway = 10 },
-                .. Blast(0.54, Ramp.Fire)[1..], // with a shorter stain (below), which ends with the effect
+                .. Blast(0.54, Ramp.Fire)[1..], // without its stain, which would last longer than the effect. A shorter one follows.
                 new Bits(0.54, 0.55, Ramp.Fire, Bit.Leaf, Flight.Up, 9) { Size = 78, Y = -14 },
                 new Stain(0.54, 0.8, Ramp.Fire, StainKind.Scorch) { Size = 54 },
                 new Crown(0.74, 0.62, Ramp.Sun, Bit.Star) { Size = 20, Y = -62 },

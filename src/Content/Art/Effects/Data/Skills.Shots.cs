@@ -194,7 +194,7 @@ public static partial class Skills
                 .. On(Spot.Start, // the ball is thrown up from the hand, then struck
                     new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, MovePart = 0.9f },
                     new Burst(0.19, 0.2, Ramp.Sun) { Size = 26, Points = 7 }),
-                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f },
+                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f }, // below 1, so that it shrinks at the end
                 new Thrust(0.2, 0.3, Ramp.Sun) { Size = 74, X = -72, Y = -22, GoY = Chest, Turn = 17, Thick = 5 },
                 .. Hit(0.45, Ramp.Water, 44, Spot.End),
                 .. On(Spot.End,
@@ -213,7 +213,7 @@ public static partial class Skills
                     new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, MovePart = 0.95f },
                     new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, Thick = 5 },
                     new Puffs(0.17, 0.4, Ramp.Earth) { Size = 20, Flat = 0.3f, Count = 5 }),
-                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f },
+                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f }, // below 1, so that it shrinks at the end
                 .. Hit(0.36, Ramp.Steel, 38, Spot.End, y: -36),
                 .. On(Spot.End,
                     new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Gravity = 0.6f, BitSize = 8 },

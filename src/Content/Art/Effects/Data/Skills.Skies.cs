@@ -25,7 +25,7 @@ public static partial class Skills
         new("LightningTofu", 1.3)
         {
             Lift = 213, // so the ground is at Y 213
-            Aim = Aim.Range, Box = new(-70, 103, 70, 323), Hits = [Damage(0.62), Shake(0.62)],
+            Aim = Aim.Range, Box = new(-70, 103, 70, 323), Hits = [Damage(0.62), Shake(0.62)], // the box is Around(70), lowered to the ground
             Layers =
             [
                 new Thing(0, 1.2, Item.Tofu, Ramp.Volt) { Size = 78, Y = 50, FromY = -90, MovePart = 0.25f, Sway = 5 },
