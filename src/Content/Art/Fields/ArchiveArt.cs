@@ -68,7 +68,7 @@ public static class ArchiveArt
         b.Fill("M-14 4 L-4 -158 H2 L-8 4 Z M14 4 L24 -158 H30 L20 4 Z M-10 -24 H20 V-30 H-10 Z M-8 -60 H22 V-66 H-8 Z M-6 -96 H24 V-102 H-6 Z M-4 -132 H26 V-138 H-4 Z", 800, 602, 1, wood.Lighter(0.3f)); // a ladder
         foreach (var (x, s) in new[] { (120f, 1f), (290, 0.8f), (500, 1.1f), (676, 0.8f), (1030, 1f), (1206, 0.8f) })
             Weed(b, x, 604, s, Palette.Leaf.Mix(b.Land.Hills, 0.35f));
-        foreach (var x in new[] { 276f, 524, 866 }) // books that nobody put back
+        foreach (var x in new[] { 276f, 524, 866 }) // stacks of books on the floor
             for (var i = 0; i < 4; i++)
                 b.Fill(Shapes.Box(x - 24 + i * 5 % 8, 592 - i * 10, 46 - i * 3, 9, 2), Covers[(i * 3 + (int)x) % Covers.Length].Mix(b.Land.Hills, 0.35f));
     }

@@ -30,7 +30,7 @@ public static class CliffTownArt
         b.Fill(Shapes.Box(x - 4, y - 4, w + 8, 10, 4), wall.Lighter(0.35f));
         for (var i = 0; i < 4; i++) // the ends of beams
             b.Fill(Shapes.Oval(x + w * (0.14f + i * 0.2f), y + 15, 3, 3), Palette.Bark.Mix(wall, 0.45f));
-        // two windows: the left one is dark with a glow around it, the right one bright
+        // two windows: by day only the right one is bright, and at dusk a light appears over the left one
         var shutter = Palette.Teal.Mix(wall, 0.3f);
         b.Fill(Shapes.Box(x + w * 0.16f, y + 26, 15, 22, 7), Palette.Lemon.Mix(shutter, 0.9f));
         b.Fill(Shapes.Box(x + w * 0.5f, y + 26, 15, 22, 7), Palette.Lemon.Mix(shutter, 0.1f));

@@ -13,7 +13,7 @@ public static class CourtyardArt
         // its towers
         foreach (var (x, w, h) in new[] { (96f, 96f, 250f), (430, 76, 190), (560, 190, 290), (806, 84, 210), (1090, 110, 280) })
         {
-            var hasGate = w > 150;
+            var hasGate = w > 150; // only the wide one in the middle
             var roofHeight = w * (hasGate ? 0.7f : 1.2f);
             float[] windows = hasGate ? [0.22f, 0.68f] : [0.4f]; // as shares of the width
             b.Fill(Shapes.Box(x, 540 - h, w, h), wall);

@@ -10,11 +10,11 @@ public static class GorgeArt
 
     public static void DrawFar(FieldBrush b)
     {
-        Wall(b, "M230 540 V392 H268 V350 H352 V386 H392 V430 H800 V372 H860 V540 Z", 350, b.Distant(0.3f));
+        Wall(b, "M230 540 V392 H268 V350 H352 V386 H392 V430 H800 V372 H860 V540 Z", top: 350, b.Distant(0.3f));
         Fall(b, 560, top: 436, bottom: 540, width: 44);
         var rock = b.Distant(0.62f);
-        Wall(b, "M-20 540 V128 L64 120 L76 172 L150 166 L160 246 L214 240 L222 330 L252 326 L262 430 L296 440 L306 540 Z", 120, rock);
-        Wall(b, "M1300 540 V96 L1050 104 L1040 160 L926 152 L916 220 L836 214 L826 300 L780 296 L768 400 L730 408 L716 540 Z", 96, rock);
+        Wall(b, "M-20 540 V128 L64 120 L76 172 L150 166 L160 246 L214 240 L222 330 L252 326 L262 430 L296 440 L306 540 Z", top: 120, rock);
+        Wall(b, "M1300 540 V96 L1050 104 L1040 160 L926 152 L916 220 L836 214 L826 300 L780 296 L768 400 L730 408 L716 540 Z", top: 96, rock);
         Fall(b, 110, top: 170, bottom: 540, width: 46);
         Fall(b, 974, top: 156, bottom: 540, width: 74);
         Fall(b, 872, top: 218, bottom: 540, width: 26);

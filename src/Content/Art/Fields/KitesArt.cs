@@ -17,7 +17,8 @@ public static class KitesArt
     static void Kite(FieldBrush b, float x, float y, float s, float turn, SKColor color, SKColor second)
     {
         // the string, the tail with its bows, and the kite in two colours
-        b.Fill(FormattableString.Invariant($"M0 0 Q-20 {(520 - y) * 0.7f} -150 {520 - y} L-154 {518 - y} Q-24 {(520 - y) * 0.7f} -2 0 Z"), x, y, 1, b.Distant(0.9f));
+        var ground = 520 - y; // relative to the kite
+        b.Fill(FormattableString.Invariant($"M0 0 Q-20 {ground * 0.7f} -150 {ground} L-154 {ground - 2} Q-24 {ground * 0.7f} -2 0 Z"), x, y, 1, b.Distant(0.9f));
         b.Fill("M0 66 C-30 96 22 118 -6 146 C-34 172 10 190 -12 220 L-7 222 C18 190 -26 174 0 148 C30 118 -20 98 5 66 Z", x, y, s, second, turn);
         foreach (var (dx, dy, tilt) in new[] { (-6f, 92f, 20f), (5, 122, -24), (-18, 164, 30), (-2, 194, -18) })
             b.Fill(Shapes.Svg("M0 0 L-17 -9 V9 Z M0 0 L17 -9 V9 Z").Moved(dx, dy, 1, tilt).Moved(x, y, s, turn), color);

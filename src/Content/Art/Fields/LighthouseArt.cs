@@ -28,7 +28,10 @@ public static class LighthouseArt
         b.Fill("M0 -292 L1500 -620 V-150 Z", x, y, s, Palette.Night.Fade(0.2f)); // a beam of darkness, as the lamp is out
         b.Fill("M-48 4 L-30 -250 H30 L48 4 Z", x, y, s, wall);
         foreach (var bottom in new[] { 0f, -104, -208 }) // red bands, narrower towards the top like the tower
-            b.Fill(FormattableString.Invariant($"M{-48 - bottom * 0.071f} {bottom} L{-44 - bottom * 0.071f} {bottom - 52} H{44 + bottom * 0.071f} L{48 + bottom * 0.071f} {bottom} Z"), x, y, s, red);
+        {
+            var halfWidth = 48 + bottom * 0.071f;
+            b.Fill(FormattableString.Invariant($"M{-halfWidth} {bottom} L{4 - halfWidth} {bottom - 52} H{halfWidth - 4} L{halfWidth} {bottom} Z"), x, y, s, red);
+        }
         b.Fill("M10 4 L6 -250 H30 L48 4 Z", x, y, s, Palette.Night.Fade(0.22f)); // the shaded side
         // the gallery and the roof of the lamp, then its glass with a violet flame
         b.Fill("M-50 -248 H50 V-262 H-50 Z M-52 -284 H-47 V-262 H-52 Z M47 -284 H52 V-262 H47 Z M-52 -286 H52 V-282 H-52 Z M-36 -320 Q0 -376 36 -320 Z M-4 -356 H4 V-382 H-4 Z", x, y, s, Palette.Night);

@@ -26,8 +26,9 @@ public static class StiltsArt
             b.Fill(FormattableString.Invariant($"M0 0 Q{width / 2} {sag} {width} 0 V3 Q{width / 2} {sag + 4} 0 3 Z"), x, y, 1, rope);
             for (var i = 1; i < 5; i++)
             {
-                var lanternX = x + width * i / 5;
-                var lanternY = y + sag * 2 * (i / 5f) * (1 - i / 5f) + 14;
+                var share = i / 5f;
+                var lanternX = x + width * share;
+                var lanternY = y + 2 * sag * share * (1 - share) + 14; // below the curve of the rope
                 b.Fill(Shapes.Hexagon(lanternX, lanternY, 24, 2), Palette.Amber.Mix(b.Land.Haze, 0.2f));
                 b.Light(lanternX, lanternY, 40, Palette.Amber);
             }
