@@ -62,7 +62,7 @@ static class BundleRecipes
 
     /// <summary>All voice clips of a hero.</summary>
     static BundleRecipe Voice(string hero) => new("voice/" + hero, Pack.Voices, VoiceSources,
-        () => Sayings.All.Select(saying => SoundBook.Speak(hero, saying.Clip).ToItem(saying.Clip)));
+        () => Sayings.All.Select(saying => SoundBook.Speak(hero, saying.ClipName).ToItem(saying.ClipName)));
 
     /// <summary>
     /// Spreads the music among the other files. It takes by far the longest: all at the end, it would leave cores idle and the progress standing still.

@@ -4,6 +4,7 @@ namespace Content.Sound;
 public static partial class Effects
 {
     // A row has the effect's name, its loudness in LUFS, and its strokes. A tune has an octave, notes, the seconds of each, and decibels.
+    // Layers and drums have a time and decibels. Air has a frequency, octaves, attack and decay; other layers have a frequency and seconds.
     public static readonly Effect[] All =
     [
         // Presses: short and soft, as they are heard all the time
@@ -44,7 +45,7 @@ public static partial class Effects
         new("heal", -21, [.. Tune("harp", 5, "1 3 5 6 1'", 0.06), .. Tune("flute", 5, ". 5 - - 1' - -", 0.08, -4)]),
         new("shield", -20, [.. Layers(at: 0, -2, Metal(620, 0.9f), Air(900, -1.5f, 0.2f, 0.4f)), .. Tune("organ", 4, "1+5 - - -", 0.1, -4)]),
         new("buff", -21, [.. Layers(at: 0, -4, Rise(300, 0.35f)), .. Tune("brass", 4, ". 5 1' -", 0.08)]),
-        new("weaken", -21, [.. Layers(Rise(520, 0.5f) with { Bend = 14 }), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
+        new("weaken", -21, [.. Layers(Fall(520, 0.5f)), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
         new("stun", -21, Tune("glass", 5, "1 b2 1 b2 1 b2", 0.07)),
         new("thud", -18, Layers(Body(70, 0.3f), Wood(190, 0.25f), Blast(1400, 0.12f))),
         new("laser", -21, Layers(new Layer(Wave.Triangle, 0.8f) { Hz = 420, Bend = 26, BendTime = 0.18f, Decay = 0.4f, Unison = 3, Detune = 14 }, Air(2600, 1.5f, 0.01f, 0.2f))),
@@ -95,6 +96,9 @@ public static partial class Effects
     /// <summary>A note that rises by an octave while it gets louder.</summary>
     static Layer Rise(float hz, float seconds)
         => new(Wave.Triangle, 0.5f) { Hz = hz * 2, Bend = -12, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
+
+    /// <summary>A note that falls to the octave above its frequency while it gets louder.</summary>
+    static Layer Fall(float hz, float seconds) => Rise(hz, seconds) with { Bend = 14 };
 
     /// <summary>Pitch and octave of strokes whose layers have frequencies of their own. They don't change the sound.</summary>
     const float AnyPitch = 62;

@@ -8,7 +8,10 @@ static class OggFile
     /// <summary>Gives about 130 kbit a second for music. Below it cymbals get audible artefacts.</summary>
     const float Quality = 0.4f;
 
-    /// <summary>Samples that decoders drop at the start, because the positions in the file are too low by as many. So silent ones are written there.</summary>
+    /// <summary>
+    /// Number of silent samples written before the sound. Decoders drop this many at the start, because the encoder writes positions that are too low by
+    /// this number.
+    /// </summary>
     const int MissingSamples = 1024;
 
     /// <summary>

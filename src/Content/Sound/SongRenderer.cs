@@ -46,7 +46,7 @@ public static class SongRenderer
             }
         }
         RoomEffects.Echo(echo, mix, seconds: 0.75 * 60 / song.Tempo); // three quarters of a beat
-        RoomEffects.Reverb(hall, mix, song.Hall);
+        RoomEffects.Reverb(hall, mix, song.ReverbSeconds);
         RoomEffects.Soften(mix);
 
         Loudness.Compress(mix, loopStart);

@@ -27,10 +27,10 @@ public static class SoundBook
     }
 
     /// <summary>Renders a hero's voice clip. The names are those of the game, such as "battle1".</summary>
-    public static Track Speak(string heroPath, string clip)
+    public static Track Speak(string heroPath, string clipName)
     {
         var hero = HeroVoices.All.Single(hero => hero.Path == heroPath);
-        var saying = Sayings.All.Single(saying => saying.Clip == clip);
+        var saying = Sayings.All.Single(saying => saying.ClipName == clipName);
         return new(OggFile.Encode(hero.Say(saying).Render()));
     }
 

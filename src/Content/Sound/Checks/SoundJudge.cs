@@ -65,14 +65,14 @@ public static class SoundJudge
 
     static Opening OpeningOf(HeroVoice hero)
     {
-        var firstNotes = Sayings.All.Single(saying => saying.Clip == "battle1"); // has just the first two notes of the motif
+        var firstNotes = Sayings.All.Single(saying => saying.ClipName == "battle1"); // has just the first two notes of the motif
         var notes = hero.Say(firstNotes).Strokes;
         return new(hero.Name, TimbreOf(Band.Instruments[hero.Instrument], hero.Octave), notes[0].Pitch, notes[1].Pitch - notes[0].Pitch);
     }
 
     /// <summary>
-    /// The timbre counts up to 1, the distance of the first notes up to 0.2 (two octaves), and the difference between the intervals up to 0.1 (five
-    /// semitones).
+    /// How different two openings are: up to 1 for the timbre, up to 0.2 for the first notes (two octaves apart or more), and up to 0.1 for the intervals
+    /// (five semitones apart or more).
     /// </summary>
     static double Difference(Opening one, Opening other)
         => Difference(one.Timbre, other.Timbre)

@@ -28,7 +28,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
             int middleOctave = Math.Clamp(Octave, 3, 5); // the nearest of the middle octaves
             strokes = strokes.Concat(Play(saying, instrument, middleOctave, shift: -2, decibels: -7));
         }
-        return new($"{Name} {saying.Clip}", saying.Lufs, [.. strokes]);
+        return new($"{Name} {saying.ClipName}", saying.Lufs, [.. strokes]);
     }
 
     /// <param name="shift">Steps of <see cref="Pentatonic"/> by which all notes are higher.</param>
@@ -76,7 +76,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
                     var note = NoteOf(letter);
                     notes.Add(new(at, note.Degree + ShiftOf(letter), note.Length, decibels));
                 }
-                var first = NoteOf(word);
+                var first = NoteOf(word); // each note lasts as long as in the motif, with the rest after it. In a chord the first note decides.
                 at += first.Length + first.Rest;
             }
         }

@@ -19,14 +19,14 @@ public sealed record Temper(float Pace, float Touch, float Lilt = 0)
 public enum Place { Anywhere, Home, Together, Ceremony }
 
 /// <summary>A voice clip that every hero has, as a variation of the motif.</summary>
-/// <param name="Clip">Its name in the game.</param>
+/// <param name="ClipName">Its name in the game.</param>
 /// <param name="Lufs">Loudest moment in LUFS. Music is at -21: rendered at -16, and played 5 dB lower. Battle clips are quieter than that, as they are heard all the time.</param>
 /// <param name="Seconds">Time from the first note to the end of the last, for a hero with plain temper.</param>
 /// <param name="Notes">
 /// a b c are the notes of the motif, z y x the same from its end; * is all of it, > all but the last, ~ all of it backwards.
 /// ^ and _ move a note up or down by a step of the motif's scale, ' and , by an octave; - holds, . rests, + joins, ! is loud, ? soft.
 /// </param>
-public sealed record Saying(Place Place, string Clip, float Lufs, float Seconds, string Notes)
+public sealed record Saying(Place Place, string ClipName, float Lufs, float Seconds, string Notes)
 {
     /// <summary>The ceremonies' songs use the notes of C, F and G major, which have only the motif's five steps of C major in common.</summary>
     public Scale Key => Scale.Read(Place == Place.Ceremony ? "C major" : "D major");

@@ -1,7 +1,7 @@
 namespace Content.Sound;
 
 /// <summary>Renders one layer of a note.</summary>
-public static class Voice
+public static class LayerRenderer
 {
     const int ControlStep = 16; // samples between two updates of pitch and cutoff
     const float MiddleC = 262; // Hz
