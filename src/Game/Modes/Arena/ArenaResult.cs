@@ -67,7 +67,8 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             if (y is < -160 or > 1440)
                 continue;
             var (x, scale) = i % 2 == 0 ? (84, 1) : (640, 0.78f);
-            var passed = i < 1 ? 1 : Ease.Out((passedCount - (i + 0.03f)) / 0.3f); // the first ones are passed from the start
+            var isPassedFromStart = i < 1;
+            var passed = isPassedFromStart ? 1 : Ease.Out(GlowShapes.Progress(passedCount, from: i + 0.03f, length: 0.3f));
             canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * scale), Palette.C(0x241B52).Fade(0.8f)); // the rope
             Lamps.Draw(canvas, x, y, 112 * scale, lit: isWon ? passed : 1 - passed, Palette.Amber, turn: 5 * MathF.Sin(t * 2 + i));
         }

@@ -38,8 +38,14 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     public static void SNextChallenge() => curMgr?.NextChallenge();
     public static void SFinishChallenge() => curMgr?.FinishChallenge();
+
+    /// <inheritdoc cref="SetChallengeCalc"/>
     public static void SSetChallengeCalc() => curMgr?.SetChallengeCalc();
+
+    /// <inheritdoc cref="SetBossHp"/>
     public static void SSetBossHp(double fhp) => curMgr?.SetBossHp(fhp);
+
+    /// <summary>Only shows the boss's health.</summary>
     public static void SUpdateBossHp(float fhp) => curMgr?.UpdateBossHp(fhp);
     public static void SUpdateCharHp(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateCharHp(index, bihpbattle, fhp);
     public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Entries into the daily dungeons: how many are left, when the next comes back, and one more for an advertisement.</summary>
 public partial class DungeonMgr
 {
-    /// <summary>Seconds until the button for an advertisement can be pressed again.</summary>
+    /// <summary>When an advertisement has brought no entry, its button is enabled again after so many seconds at the latest.</summary>
     const float AdsPause = 7;
 
     /// <summary>Seconds until a refill is asked for again after a failure.</summary>

@@ -33,7 +33,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <inheritdoc cref="ReInitDgDiff"/>
     public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
 
-    /// <summary>Updates rewards and open difficulties after the tables were loaded anew.</summary>
+    /// <summary>The same as <see cref="SReInitDgDiff"/>, called after the tables were loaded anew.</summary>
     public static void SReinitDgReward() => curMgr?.ReInitDgDiff();
     public static void SUpdateDgJoinTime(int entries, DateTime waitsSince) => curMgr?.UpdateDgJoinTime(entries, waitsSince);
     public static void SReInitDgItem() => curMgr?.ReInitDgItem();

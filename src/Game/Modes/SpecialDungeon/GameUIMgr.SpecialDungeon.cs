@@ -121,6 +121,6 @@ public partial class GameUIMgr
     {
         goPanelSpDgPlay.Active = false;
         OpenPanelSpDgForce();
-        ShowSelection(); // after a fight the panel has no menu bars, and the music of home instead of the dungeon's
+        ShowSelection(); // hides the menu bars and plays the music of home, unlike when the panel is opened from the menu
     });
 }

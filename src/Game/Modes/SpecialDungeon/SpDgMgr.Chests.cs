@@ -39,8 +39,7 @@ public partial class SpDgMgr
             return;
         var set = iCurPdr >= 0 ? iCurPdr : NextSet(sets);
         var rows = new[] { sets.item1, sets.item2, sets.item3 }[set] ?? [];
-        var many = Own.PandoraBox > 1 ? BatchSize : MaxBatch(sets); // with at most one chest the button is disabled, and shows the upper limit
-        Screen.goPopupPdr.Window.Show(Own.PandoraBox, many,
+        Screen.goPopupPdr.Window.Show(Own.PandoraBox, limit: MaxBatch(sets),
             [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], set,
             [.. rows.Select(row => new PrizeView(GoodOf(row), SpInfoItem.NameOf(row.ItemType, row.SubType), row.CurCount, row.MaxCount))]);
     }

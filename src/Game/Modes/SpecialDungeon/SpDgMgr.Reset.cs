@@ -14,7 +14,7 @@ public partial class SpDgMgr
     {
         var rules = DataMgr.spDungeon;
         var freeLeft = rules.ResetCntFree - Own.CurReset;
-        var allLeft = freeLeft + rules.ResetCntDia;
+        var allLeft = rules.ResetCntFree + rules.ResetCntDia - Own.CurReset;
         var price = LocalizationText.GetText("spdg_maxreset");
         if (freeLeft > 0)
             price = LocalizationText.GetText("spdg_resetfree", freeLeft);

@@ -95,13 +95,13 @@ public sealed partial class SpBattleMgr
         Run(SpDgRun.SvPostLose(units.sFriendlyList));
     }
 
-    /// <summary>Ends a fight that isn't won, and keeps its state.</summary>
+    /// <summary>Ends a fight that isn't won, and keeps the state of the party. The enemies begin the next fight as they began this one.</summary>
     void End(bool isLost)
     {
         bStageChange = true;
         StopRoutines();
         units.UpdateFriendlyInfoAll(this);
-        if (isLost) // the enemies aren't touched when the player leaves
+        if (isLost) // a player may leave before the enemies are loaded
             units.UpdateEnemyInfoAll(bclear: false, bStageBoss);
         StopSetBattle();
         StopBattle(bresetstate: true);
