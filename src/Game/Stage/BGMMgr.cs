@@ -45,7 +45,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// <summary>The current track. Several names may have the same stand-in, which then plays on.</summary>
     Track? playingAudio;
 
-    protected override void OnCreated() => CheckBGM3Sec(); // a fast start has opened the game screen by then, which must not stay silent
+    // Called at the title. After a fast start the game screen is open 3 seconds later, and must not stay silent.
+    protected override void OnCreated() => CheckBGM3Sec();
 
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);

@@ -17,14 +17,13 @@ public partial class GameMgr
         var scene = DataMgr.NextScene;
         var opensWorld = scene?.PostStage == 0; // only such a scene also plays over the home screen
         var waitsForBattleView = IsHome && !opensWorld;
-        // The last story of a special dungeon may still play. In these cases the stage doesn't wait for its end, in the later ones it does.
         if (scene == null || IsPlayerBusy || waitsForBattleView)
         {
-            bScenarioPlay = false;
+            bScenarioPlay = false; // the stage begins at once, even if the last story of a special dungeon still plays
             return;
         }
         if (scene.PostStage >= istage)
-            return;
+            return; // bScenarioPlay stays: if such a story still plays, the stage waits for its end
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
         if (hasStories)
         {

@@ -42,9 +42,10 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
         var progress = DataMgr.stageDatas[episode - 1];
         if (progress.AllClear)
             return GetMaxIndexStory(episode);
-        // Here the episode is the furthest one, as all before it are cleared. The index of its next story is the number of those before it.
-        if (player.CurWorldmap == player.MaxWorldmap && DataMgr.iScenarioIndex >= 0)
-            return DataMgr.iScenarioIndex;
+        // Here the episode is the furthest one, as all before it are cleared.
+        var isPlayerThere = player.CurWorldmap == player.MaxWorldmap;
+        if (isPlayerThere && DataMgr.iScenarioIndex >= 0)
+            return DataMgr.iScenarioIndex; // the index of the next story is the number of those before it
         var next = DataMgr.scenarioDataWList[episode - 1].FindIndex(story => story.PostStage >= progress.StageBest);
         return next >= 0 ? next : GetMaxIndexStory(episode);
     }

@@ -13,7 +13,7 @@ public partial class GameUIMgr
     });
     public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= MakePopup(() => new GoodsInfoPopup(ClosePopupGoodsInfo, goToGet: BtnGoToGoodsGet, goToUse: BtnGoToGoodsUse));
 
-    /// <summary>Whether the popup for received goods is open.</summary>
+    /// <summary>Whether <see cref="goPpGoodsGet"/> is open, in spite of the name.</summary>
     public bool bPnGoodsInfo;
 
     /// <summary>

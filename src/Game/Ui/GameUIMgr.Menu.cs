@@ -82,8 +82,9 @@ public partial class GameUIMgr
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
             GameMgr.SSetScenarioInfo(); // updates the sign of the next story over the battle
+        // The mailbox would lie over the new menu. It stays open if CloseCharBuy has led here, as ClosePopupMail does nothing while something else closes.
         if (goPopupMail.Active)
-            ClosePopupMail(); // it would lie over the new menu; does nothing if CloseCharBuy leads home, as that is still running
+            ClosePopupMail();
         goPnMenuBar.Choose(menu);
         PrepareMenu();
         OpenBootyBanner(); // hides it in menus other than that of the relics

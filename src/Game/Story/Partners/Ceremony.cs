@@ -42,7 +42,8 @@ public abstract class Ceremony(string path, string place) : IMoment
     float endedAt = 6; // all was said
 
     /// <summary>
-    /// Infinity while the ceremony runs, so that a touch does nothing. Otherwise 0, as a touch during the preparation would jump to any later second.
+    /// While the ceremony runs, infinity: a touch does nothing. After it, 0: a touch closes it. During the preparation also 0, as a touch would skip to any
+    /// later second.
     /// </summary>
     public float End => float.IsInfinity(endedAt) ? float.PositiveInfinity : 0;
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];

@@ -111,7 +111,8 @@ public partial class KanoMgr
                 ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true);
                 DataMgr.kanoCharDic.Remove(character.ID);
                 TakeOver(reply.kanoData!, reply.goods);
-                curMgr?.bReInitKano = true; // not SetKanoBonus() yet: the bonuses of a partner who leaves last until the profile or the list opens next
+                // Not SetKanoBonus() yet: a partner who has left still gives bonuses until the profile or the list of partners opens next.
+                curMgr?.bReInitKano = true;
                 BattleMgr.curMgr?.RemoveKano(character.ID);
                 curMgr?.ShowResult(icharindex, isVow: false);
             },

@@ -112,7 +112,7 @@ public sealed class HomeMenu : Node
     /// <summary>The player's partners. Hidden while there are none.</summary>
     public PartnerStrip Partners { get; } = new(KanoMgr.SIndexKanoPressed) { Left = 24, Top = 864, Active = false };
 
-    /// <summary>Shows the hero whom a summon brings more often now.</summary>
+    /// <summary>Shows two of the heroes whom a summon brings more often now.</summary>
     public SummonCard Pickup { get; }
 
     public Label lblGold { get; }
