@@ -12,7 +12,7 @@ static class ProductRules
     /// <param name="withNextLevel">Also describes the next level.</param>
     public static string EffectOf(sShopData row, int level, bool withNextLevel = false)
     {
-        // The helper for errands has a time that gets shorter with each level. Level 0 has none, so in place of it and the next one only the first is described.
+        // The helper for errands needs less time with each level. At level 0 there is no helper yet, so only level 1 is described.
         var isErrandHelper = row is { ItemType: TYPE_SPECIAL, SubType: STYPE_SPECIAL_Quest };
         if (isErrandHelper && level == 0 && withNextLevel)
             return EffectOf(row, level: 1, withNextLevel: false);

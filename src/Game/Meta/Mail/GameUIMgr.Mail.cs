@@ -78,6 +78,6 @@ public partial class GameUIMgr
     {
         backToMail();
         popup.Active = false; // without fading out, as the mailbox replaces it
-        bReturnMail = false; // done: the mailbox is open again, and the next choice sets this anew
+        bReturnMail = false; // the mailbox is open already; the next choice, or a character shown over it, sets this again
     });
 }

@@ -12,7 +12,7 @@ public partial class ConnectDBMgr
     public static List<DailyQuestData> GetDailyQuestData() => Rows<DailyQuestData>();
     public static void UpdateDailyQuestData(sDailyQuestData data, bool bnothread = false)
         => Write(waits: bnothread, "UPDATE DailyQuestData SET IHave = ? WHERE ID = ?", data.IHave, data.ID);
-    public static void ResetDailyQuestData() => Write(waits: true, "UPDATE DailyQuestData SET IHave = 0"); // waits for the disk, once a day
+    public static void ResetDailyQuestData() => Write(waits: true, "UPDATE DailyQuestData SET IHave = 0"); // could run in the background, but comes only once a day
 
     public static void InsertGoalData(List<GoalData> insertList) => Insert(insertList);
     public static List<GoalData> GetGoalData() => Rows<GoalData>();

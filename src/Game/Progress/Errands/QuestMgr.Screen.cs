@@ -36,7 +36,7 @@ public partial class QuestMgr
     /// <summary>
     /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. It is 0.5 for the errand in the middle of the list. From
     /// there it changes faster than <c>next / count</c>, as the view reaches the ends of the list before the first and the last errand are in its middle.
-    /// The numbers don't depend on the size of the view or of its rows.
+    /// The formula is an estimate that doesn't know the sizes of the view and of its rows.
     /// </summary>
     internal static float PlaceOfNext(int next, int count)
     {

@@ -52,7 +52,7 @@ public partial class QuestMgr
     /// <summary>Starts the helper's countdown if the player has bought one.</summary>
     void SetAutoQComp()
     {
-        iAutoQComp = QCompMgr.Instance.iAddShopAll;
+        iAutoQComp = QCompMgr.Instance.GetTotalTime();
         bAutoQComp = iAutoQComp > 0;
     }
 
@@ -66,7 +66,7 @@ public partial class QuestMgr
         iAutoQComp--;
         if (iAutoQComp > 0)
             return;
-        iAutoQComp = QCompMgr.Instance.iAddShopAll;
+        iAutoQComp = QCompMgr.Instance.GetTotalTime();
         QCompRandom();
     }
 

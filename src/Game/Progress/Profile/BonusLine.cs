@@ -3,7 +3,7 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>A row of the list of the account's bonuses.</summary>
-/// <param name="Effect">One of the effects <c>EFC_...</c>, which explain the names of the managers too.</param>
+/// <param name="Effect">One of the effects <c>EFC_...</c>. Their summary explains what MHp and the like mean, also in the names of managers.</param>
 /// <param name="Relics">The bonus from relics and their sets; null for effects that relics don't have.</param>
 /// <param name="Abilities">The bonus from the abilities of all heroes.</param>
 sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, string Format = BonusLine.OneDecimal)

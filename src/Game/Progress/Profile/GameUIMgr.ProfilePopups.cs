@@ -52,7 +52,7 @@ public partial class GameUIMgr
         ReinMgr.SUpdateRelicBanner(); // so that it shows the same values as the window
     });
 
-    public void ClosePopupOpInfoSub() => Hide(goPopupOpInfoSub, then: OpenPopupOpInfo);
+    public void ClosePopupOpInfoSub() => Hide(goPopupOpInfoSub, then: OpenPopupOpInfo); // updates the profile, which is still open below
     public void OpenPopupOpHelp() => Show(goPopupOpHelp);
     public void ClosePopupOpHelp() => Hide(goPopupOpHelp);
 
