@@ -75,7 +75,10 @@ sealed partial class Player : IWireText
     /// <summary>Summons counted towards the next present: general ones, then those of the events A to C.</summary>
     public int[] Summoned = new int[4];
 
-    /// <summary>How often something happened, by "COND_" code. Conditions that follow from other records are not counted here.</summary>
+    /// <summary>
+    /// How often something has happened in all, by "COND_" code, also for conditions of a day or a month. Conditions that follow from other records are not
+    /// counted here.
+    /// </summary>
     public int[] Counts = new int[Global.COND_CurioGet + 1]; // the highest code that is counted
 
     public AnswerGiven[] Answers = [];

@@ -34,7 +34,7 @@ static class BossChallenge
     const int ScorePerReward = 1000;
 
     static readonly jBsChGroupData[] Groups = TimedModes.BossGroups();
-    static readonly JsonBsChRewSubData[] Rewards = JsonBsChRewSubData.LocalDatas(); // those that the game shows, as the server sends no others
+    static readonly JsonBsChRewSubData[] Rewards = JsonBsChRewSubData.LocalDatas(); // built into the game, which shows them because the server sends none
 
     static jBsChGroupData GroupOf(Player player) => Groups.First(group => group.ID == player.BossRun.ChallengeGroup);
 

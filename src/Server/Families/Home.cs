@@ -167,7 +167,7 @@ static class Home
         Require(id >= 0 && id < MasterData.Tables.curioDatas!.Length, Unknown);
         var curio = MasterData.Tables.curioDatas[id];
         Require(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // the game gives these itself
-        // The game never shows the next gift sooner than this.
+        // The shortest wait for a gift is that for the first one of a new day.
         Require(request.Player.GiftTaken.AddSeconds(MasterData.Constants.FlyAppearFirstMin) <= request.Now, NotEnough);
         request.CheckPlausible(request.Player.Counts[Global.COND_CurioGet] < request.Limits.Curios, "gift");
         request.Player.GiftTaken = request.Now;

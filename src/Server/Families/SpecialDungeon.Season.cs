@@ -76,10 +76,10 @@ static partial class SpecialDungeon
         if (beaten <= 0)
             return scaledRoom;
         var startStrength = SeasonFactor * beaten;
-        // While heroes grow quickly, the square root of their strength grows evenly: until this room by as much as in the first season.
+        // While heroes grow quickly, the square root of their strength grows evenly: now from startRoot, by as much as from 0 in the first season.
         var startRoot = MathF.Sqrt(startStrength);
-        var growthOfRoot = MathF.Sqrt(AsFirstRoom(room));
-        var early = MathF.Pow(startRoot + growthOfRoot, 2);
+        var growthInFirstSeason = MathF.Sqrt(AsFirstRoom(room)); // from 0 to the root of this room's strength
+        var early = MathF.Pow(startRoot + growthInFirstSeason, 2);
         // Later it is the strength to the power of lateExponent that grows evenly: by growthPerRoom from one room to the next.
         var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;
         var late = MathF.Pow(MathF.Pow(startStrength, lateExponent) + growthPerRoom * roomNumber, 1 / lateExponent);

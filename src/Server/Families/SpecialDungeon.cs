@@ -94,7 +94,7 @@ static partial class SpecialDungeon
         var (player, run) = (request.Player, request.Player.Archive);
         RequireRoom(player, save);
         var room = Stages[RoomIndexOf(save)];
-        Require(save.CurEnemyCnt >= room.MaxEnemy, Unknown);
+        Require(save.CurEnemyCnt >= room.MaxEnemy, Unknown); // CurEnemyCnt counts defeated enemies
         // The time also shows whether the room was entered at all: after a win ArchiveEntered lies in the future.
         var enemiesLeft = Math.Max(0, room.MaxEnemy - run.CurEnemyCnt);
         var minSeconds = enemiesLeft * PlausibleLimits.SecondsPerEnemy + SecondsForBoss;

@@ -81,6 +81,9 @@ sealed class PlausibleLimits(RequestContext request)
         return Math.Min(player.Play.ReinCount, 1 + StagesWon / stagesPerRebirth);
     }
 
+    /// <summary>How many rebirths can have happened in all. They are quickest at the first stage that allows one.</summary>
+    double MaxRebirths => Rebirths(Constants.ReinResetAbail);
+
     /// <summary>Ads that a day offers in the shop, for relics, for dungeons and for the boss challenge.</summary>
     const int AdsPerDay = 40;
 
@@ -92,7 +95,7 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var runs = 1 + Rebirths(Constants.ReinResetAbail); // a run lasts from one rebirth to the next
+            var runs = 1 + MaxRebirths; // a run lasts from one rebirth to the next
             // The quests that a run of average length can open.
             var lastStage = HeadStart * player.Play.StageBest + StagesWon / runs;
             var quests = Earned(SecondsPlayed / runs, lastStage).Quests;
@@ -138,8 +141,9 @@ sealed class PlausibleLimits(RequestContext request)
             [
                 .. HeroBonuses,
                 .. from relic in Tables.bootyDatas
+                   where relics.ContainsKey(relic.ID)
                    from effect in relic.arEfcType
-                   select (effect, Constants.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
+                   select (effect, Constants.RelicValue(effect, relic.BaseStar, relic.Proper, relics[relic.ID])),
                 .. from relicSet in Tables.bootySetDatas
                    where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic)) // below 1 is an empty place
                    from effect in relicSet.arEfcType
@@ -360,8 +364,8 @@ sealed class PlausibleLimits(RequestContext request)
     static readonly BigInteger LowestHealthInArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
 
     /// <summary>
-    /// Whether a room of the special dungeon (the Archive) can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month;
-    /// in the hardest, enemies had as much health as the party has strength.
+    /// Whether a room of the special dungeon (the Archive) can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month.
+    /// In the hardest, the weakest enemy's health was as high as the party's attack, so three times as much is allowed.
     /// </summary>
     public bool CanWinRoom(float hardness)
     {
@@ -406,7 +410,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
     public BigInteger ProgressIn(int condition) => condition switch
     {
-        Global.COND_ReinCnt => (long)Rebirths(Constants.ReinResetAbail),
+        Global.COND_ReinCnt => (long)MaxRebirths,
         Global.COND_ReinPoint => RebirthPoints,
         Global.COND_DungeonDiff => HardestDungeon,
         Global.COND_EBoxCnt => player.Boxes.AccumEBox, // achievements count boxes received, missions those opened
