@@ -79,10 +79,7 @@ public sealed class CoverMgr : Cover
         SetHolds(0);
     }
 
-    /// <summary>
-    /// To be called when a request begins (1) or ends (-1). "Loading" is only shown while one runs: during other long holds the player
-    /// sees an animation.
-    /// </summary>
+    /// <summary>To be called when a request to the game server begins (1) or ends (-1).</summary>
     internal static void CountRequest(int change) => openRequests = Math.Max(0, openRequests + change); // a request can end after a reset
 
     static void SetHolds(int holds)
@@ -103,10 +100,10 @@ public sealed class CoverMgr : Cover
         loadingSign.Alpha = Math.Clamp((waited - LoadingDelay) * 4, 0, 1); // fades in within a quarter of a second
     }
 
-    /// <summary>Also counts sign-ins and downloads, which aren't requests to the game server.</summary>
+    /// <summary>"Loading" is only shown while a request, a sign-in or a download runs. During other long holds the player sees an animation.</summary>
     protected override void OnFrame()
     {
-        var isLoading = openRequests > 0 || WebRequest.IsAnyOpen;
+        var isLoading = openRequests > 0 || WebRequest.IsAnyOpen; // the latter also for sign-ins and downloads
         SetWaited(isLoading ? waited + Clock.RealStep : 0);
     }
 

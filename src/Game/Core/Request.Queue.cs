@@ -66,6 +66,7 @@ public partial class Request<T> : IPendingRequest
                 outcome = isLastTry ? FailUnanswered(FailureTexts.Transport) : null;
             else if (isSameRequestAnswered) // the player has pressed the same again, and the reply to the first press has just come
             {
+                // The callback Done isn't called again: the first press has already used this reply.
                 outcome = RequestOutcome.Done;
                 Reply = previous!.Reply;
             }
@@ -78,7 +79,8 @@ public partial class Request<T> : IPendingRequest
     IEnumerator IPendingRequest.Retry()
     {
         outcome = null;
-        try { yield return Try(isLastTry: isLate); } // while Send still runs, it makes the last try itself and shows the message
+        // Until Send has ended (isLate), this isn't the last try: Send makes that one itself, and shows the message.
+        try { yield return Try(isLastTry: isLate); }
         finally
         {
             if (isLate && !IsPending)

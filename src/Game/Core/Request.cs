@@ -164,9 +164,9 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        var hasFeatureUndoneIt = Failed != null; // Failed undoes the action
+        var isUndoneAfterFailure = Failed != null; // this callback undoes the action
         // The next start tries again after a fatal end, and after a failure of the server unless the feature has undone the action here.
-        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !hasFeatureUndoneIt;
+        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !isUndoneAfterFailure;
         var isSettled = !IsPending && !isLeftToNextStart && outcome != RequestOutcome.Fatal;
         if (IsKept && isSettled && !IsOfPreviousPlayer)
             ConnectDBMgr.DeleteUnconfirmed(path);

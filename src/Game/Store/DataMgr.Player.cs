@@ -56,7 +56,7 @@ public partial class DataMgr
             ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !savedMaps.Contains(map.ID)));
             var merged = WithSavedProgress(sent, saved);
             if (reply.playIndexBgDatas?.items == null)
-                (merged.IndexChar, merged.IndexBg) = (-1, -1); // without places in the reply the home screen shows the defaults
+                (merged.IndexChar, merged.IndexBg) = (-1, -1); // without backgrounds in the reply the home screen shows the defaults
             LoadBaseData(merged, reply.equipData, reply.kanoData);
         }
         else
@@ -189,6 +189,8 @@ public partial class DataMgr
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
         ConnectDBMgr.SetAbsenceStart();
+        // Unlike in LoadBaseWorldmapData, the limit comes first: the check notes the player's stage for his present map, which has to exist. Which maps are
+        // cleared is already in the loaded rows.
         LimitWorldmaps();
         CheckStageDataCount();
         CalcScenarioIndex();

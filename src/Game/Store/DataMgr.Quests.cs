@@ -19,10 +19,9 @@ public partial class DataMgr
         if (questDataList == null)
             LoadXmlQuestData();
         var saved = ConnectDBMgr.GetQuestData();
-        var preferred = (rows ?? []).Select(row => (row.ID, State: (row.Level, row.AutoReward)));
-        var other = saved.Select(row => (row.ID, State: (row.Level, row.AutoReward)));
-        if (!bserverfirst)
-            (preferred, other) = (other, preferred);
+        var fromServer = (rows ?? []).Select(row => (row.ID, State: (row.Level, row.AutoReward)));
+        var fromFile = saved.Select(row => (row.ID, State: (row.Level, row.AutoReward)));
+        var (preferred, other) = bserverfirst ? (fromServer, fromFile) : (fromFile, fromServer);
         PlayerRows.Merge(questDataList!, id: quest => quest.ID, apply: (quest, state) => (quest.Level, quest.AutoReward) = state, preferred, other);
         if (isSameRun)
         {

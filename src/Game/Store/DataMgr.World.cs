@@ -136,7 +136,7 @@ public partial class DataMgr
     /// <summary>Unlocks backgrounds by the stage of the last rebirth, for a start without a server.</summary>
     public static void LoadIndexBgDataTemp(long ireinstage)
     {
-        const int notOwned = Global.IHAVE_GET; // the list of places only asks for IHAVE_HAVE
+        const int notOwned = Global.IHAVE_GET; // the list of backgrounds only asks for IHAVE_HAVE
         foreach (var background in indexBgDataList.Where(background => background.CondType == sIndexBgData.ByStage))
             background.IHave = ireinstage >= background.TargetCond ? Global.IHAVE_HAVE : notOwned;
     }
