@@ -150,9 +150,9 @@ public partial class CharMgr
         var isOwned = character.Level >= 1;
         var level = EffectiveLevel;
         var rein = EffectiveRein;
-        // For a hero who is only shown, the page still tells his level and steps if the player has him, except in summons, which show him as he comes.
-        // His stars are always those of his grade.
-        if (bInfoShowOnly && isOwned && !isAnnounced && iInfoMode != InfoNew)
+        var isShownAsNew = isAnnounced || iInfoMode == InfoNew; // by the summons or an event
+        // A hero who is only shown still has his level and steps if the player owns him, but always the stars of his grade.
+        if (bInfoShowOnly && isOwned && !isShownAsNew)
         {
             level = character.Level;
             rein = character.ReinStep;

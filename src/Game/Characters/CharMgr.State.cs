@@ -20,7 +20,7 @@ public partial class CharMgr
         InfoTrophy = 9, // list of trophies
         InfoParty = 11; // party of the arena or the boss challenge
 
-    /// <summary>The mode whose values the page shows.</summary>
+    /// <summary>The modes whose values the page can show.</summary>
     public const int
         StatBase = 0, // none: the values of the table
         StatStage = 1,
@@ -41,7 +41,7 @@ public partial class CharMgr
     /// <summary>The hero who is the current one again when the page closes; -1 for none.</summary>
     public int iCurCharBef = -1;
 
-    /// <summary>One of the <c>Stat...</c> above.</summary>
+    /// <summary>The mode for which the page was opened, one of the <c>Stat...</c> above. The page's first tab can also show the others.</summary>
     public int iCurStat { get; set; } = StatStage;
 
     /// <summary>New heroes. They are marked in the waiting room until the player goes back from there to the party.</summary>

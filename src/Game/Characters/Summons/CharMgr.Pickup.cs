@@ -113,7 +113,7 @@ public partial class CharMgr
 
     /// <summary>
     /// Refreshes the four heroes before their time, if one of two flags allows it. Nothing sets these flags, so the player only sees a message.
-    /// Even then the server would take no diamonds.
+    /// With <c>IsCharRefreshD</c> he would be asked for diamonds, but the server takes none for this request.
     /// </summary>
     void BtnRefreshPressed()
     {

@@ -126,7 +126,8 @@ public sealed class RevealWindow : Cover, ITouch
     }
 
     /// <summary>
-    /// Sets the buttons at the end, from left to right. At most one of <see cref="Retry"/> and <see cref="Shop"/> may be among them, as only three buttons fit.
+    /// Chooses which buttons are shown at the end. Their order is fixed. At most one of <see cref="Retry"/> and <see cref="Shop"/> may be among them, as only
+    /// three buttons fit.
     /// </summary>
     public void SetButtons(params Button[] shown)
     {

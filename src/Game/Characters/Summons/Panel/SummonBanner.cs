@@ -64,7 +64,8 @@ public sealed class SummonBanner : Node
         var scaleY = Height / BannerHeight;
         var scale = MathF.Max(scaleX, scaleY);
         scene.Scale = new(scale);
-        // Moves the face from where this scale alone would put it to the same share of the banner's width and height as in the usual shape.
+        // The face belongs at FaceFromMiddleX * scaleX, the same share of the banner's width as in the usual shape. The scaled scene has it at
+        // FaceFromMiddleX * scale, so the scene moves by the difference. The same goes for the height.
         scene.Position = new(FaceFromMiddleX * (scaleX - scale), FaceFromMiddleY * (scaleY - scale), 0);
     }
 

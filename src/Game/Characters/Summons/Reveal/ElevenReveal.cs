@@ -183,8 +183,8 @@ public sealed class ElevenReveal(ElevenPictures art)
         if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
         {
             var settled = t.Progress(faceShowsAt + 0.6f, faceShowsAt + 1);
-            // The rays of an open card fade, quickly at first and then slowly. Until then settled is 0.
-            var rayStrength = 0.95f * (card.IsOpen ? 1 - 0.75f * settled : card.Tension) * (1 - settled);
+            // The rays of an open card fade, quickly at first and then slowly.
+            var rayStrength = card.IsOpen ? 0.95f * (1 - 0.75f * settled) * (1 - settled) : 0.95f * card.Tension;
             var shineStrength = card.IsOpen ? 1 : card.Tension;
             pen.Rays(canvas, x, y, 1400, turn: t * 22, light, rayStrength);
             DrawShine(canvas, art.Gold, card, shineStrength);

@@ -62,7 +62,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
         DrawSea(canvas, t);
-        if (t < At.Silhouette + 0.2f) // then only the sea still shows through the second part
+        if (t < At.Silhouette + 0.2f) // afterwards only the sea still shows through the second part
         {
             DrawRings(canvas, t);
             DrawRaysBehindCard(canvas, t);
