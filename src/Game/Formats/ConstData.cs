@@ -201,7 +201,7 @@ public partial class sConstData
     ];
 
     public float F_ReinAtkConstPvp = 0.1f, F_ReinDefConstPvp = 0.1f, F_ReinHpConstPvp = 1; // for each rebirth step
-    public float F_TAtkConstPvp = 1, F_TDefConstPvp = 1, F_THpConstPvp = 1; // by the character's role: T, D or H
+    public float F_TAtkConstPvp = 1, F_TDefConstPvp = 1, F_THpConstPvp = 1; // by the character's role: tanker (T), dealer (D), healer (H)
     public float F_DAtkConstPvp = 1, F_DDefConstPvp = 1, F_DHpConstPvp = 1;
     public float F_HAtkConstPvp = 1, F_HDefConstPvp = 1, F_HHpConstPvp = 1;
     public float F_AtkConstPvp = 1, F_DefConstPvp = 1, F_HpConstPvp = 1; // share of each bonus that counts in the arena

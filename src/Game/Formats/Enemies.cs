@@ -7,7 +7,8 @@ public class sEnemyData
     public string Path = "";
     /// <summary>
     /// Enemies of the same <c>StageType</c> appear on the same world maps. The classes and the units of the stats are as in <see cref="sCharData"/>. In the
-    /// special dungeon <c>StageType</c> is one of <c>Global.ETYPE_...</c> instead, and <c>MType</c> is also the weapon of a hero.
+    /// special dungeon <c>StageType</c> is one of <c>Global.ETYPE_...</c> instead, and <c>MType</c> of a party member is his weapon. That of an enemy hero is
+    /// his rank, which also decides his weapon.
     /// </summary>
     public int StageType, MType, BType, CType, AType, PType;
     public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;

@@ -64,7 +64,9 @@ public class JsonReinMainData : JsonProgress
 
     public JsonReinMainData() { }
 
-    /// <param name="pointsBefore">The rebirth points as displayed, like <paramref name="pointsGranted"/>.</param>
+    /// <param name="points">The rebirth points that it gives.</param>
+    /// <param name="pointsBefore">The player's rebirth points before it, as text for <see cref="logData"/>.</param>
+    /// <param name="pointsGranted"><paramref name="points"/> as text for <see cref="logData"/>.</param>
     public JsonReinMainData(
         int type, BigInteger points, int boxesGranted,
         sPlayData player, IEnumerable<StageData> stages, sEquipData boxes, DailyData day,

@@ -35,9 +35,9 @@ public static partial class StringMgr
     {
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
+        // At level 0 an errand item shows "-": its value is the waiting time of a helper whom the player doesn't have yet.
         bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // The value of an errand item is the waiting time of a helper, whom the player doesn't have at level 0. So it shows "-" there. All other items of the
-        // shop have the base value 0. One with a higher base value would show "-" only above the line for the next level.
+        // So does any other item with a base value, if the next level follows. The shop has none at present.
         bool hidesBaseValue = ibasevalue >= 1 && hasNext;
         bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hidesBaseValue);
         var text = Fill(basedesc, hasNoValueYet ? "-" : value);
