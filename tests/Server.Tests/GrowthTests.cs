@@ -34,15 +34,15 @@ class GrowthTests : PlayerFixture
         Assert.That(presents, Is.EqualTo(counter >= 0 ? 1 : 0), "ten summons for diamonds bring a present by mail");
     }
 
-    /// <summary>Tests the lowest and the highest random number.</summary>
+    /// <summary>Star tickets bring only heroes with four or five stars. The lowest random number must draw the first of these, the highest the last.</summary>
     [Test]
     public async Task Heroes_without_a_chance_are_never_summoned([Values] bool isHighest)
     {
         Server.Store.Random = new(end => isHighest ? end - 1 : 0);
-        Change(client, player => player.Play.GameDia = 2000);
-        var chances = (await client.Get<JsonGachaRateData>(Global.URL_CharGachaDiaRate))!;
-        var summoned = (await client.Get<JsonCharsGoodsData>(Global.URL_CharGachaDia11))!.charDatas!;
-        var expected = isHighest ? chances.Prob5![^1] : chances.Prob1![0];
+        Change(client, player => player.Play.SSummons = 11);
+        var chances = (await client.Get<JsonGachaRateData>(Global.URL_CharGachaSRate))!;
+        var summoned = (await client.Get<JsonCharsGoodsData>(Global.URL_CharGachaS11))!.charDatas!;
+        var expected = isHighest ? chances.Prob5![^1] : chances.Prob4![0];
         Assert.That(summoned.Select(draw => draw.charData!.ID), Is.All.EqualTo(expected.ID));
     }
 
@@ -50,7 +50,8 @@ class GrowthTests : PlayerFixture
     public async Task Boxes_contain_only_gear_of_their_kind()
     {
         Change(client, player => (player.Boxes.TBox, player.Boxes.WeaponBox) = (1, 3));
-        // The storage counts pieces by role and slot. A role's box gives one piece for that role, a weapon box a weapon of any role.
+        // The storage counts pieces by role and slot; in the names, T and D are the roles. A role's box gives one piece for that role, a weapon box a weapon of
+        // any role.
         dEquipData opened = new() { TBox = 1, WeaponBox = 3, TArmor = 2, TWeapon = 2 };
         await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
         Assert.That(client.Code, Is.EqualTo(Unknown), "two pieces of armour from one box");
