@@ -99,18 +99,18 @@ class CalendarTests : ServerFixture
     /// <summary>
     /// The server's clock is set back, or was ahead and is corrected. Sold-out products must not come back sooner, and nobody may have to wait for a year.
     /// </summary>
-    /// <param name="days">Above 0: the days by which the clock is ahead until it is corrected. Below 0: the days by which a correct clock is set back.</param>
-    [TestCase(-365)]
+    /// <param name="daysBack">Days by which the clock is set back after the first purchases.</param>
+    /// <param name="isAheadAtFirst">Whether the clock was ahead by these days, and is right afterwards.</param>
     [TestCase(365)]
-    [TestCase(-9000, TestName = "A server clock that was reset to a date long past")]
-    public async Task A_wrong_server_clock_neither_renews_nor_blocks_purchases(int days)
+    [TestCase(365, true)]
+    [TestCase(9000, TestName = "A server clock that was reset to a date long past")]
+    public async Task A_wrong_server_clock_neither_renews_nor_blocks_purchases(int daysBack, bool isAheadAtFirst = false)
     {
         await StartGame();
         var refresh = client.Refresh;
-        if (days > 0)
-            Now = Now.AddDays(days);
+        if (isAheadAtFirst)
+            Now = Now.AddDays(daysBack);
         Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)));
-        var daysBack = Math.Abs(days);
         Now = Now.AddDays(-daysBack);
         Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, StateDiffers)), "both were bought just before");
         Now = Now.AddMinutes(31);

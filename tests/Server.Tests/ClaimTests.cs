@@ -30,15 +30,15 @@ class ClaimTests : PlayerFixture
     [Test]
     public async Task A_completed_achievement_goes_on_when_its_table_gets_more_levels()
     {
-        var boxes = AchievementFor(Global.COND_EBoxCnt);
+        var achievement = AchievementFor(Global.COND_EBoxCnt);
         Change(client, player =>
         {
-            var state = player.Achievements.Single(row => row.ID == boxes.ID);
+            var state = player.Achievements.Single(row => row.ID == achievement.ID);
             // As it was saved when the table had one level less.
-            (state.Level, state.IHave, player.Boxes.AccumEBox) = (boxes.MaxLevel - 1, Global.IHAVE_HAVE, 1_000_000);
+            (state.Level, state.IHave, player.Boxes.AccumEBox) = (achievement.MaxLevel - 1, Global.IHAVE_HAVE, 1_000_000);
         });
         await client.LoadAccount();
-        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(boxes.ID, boxes.MaxLevel));
+        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(achievement.ID, achievement.MaxLevel));
         Assert.That(client.Code, Is.EqualTo(NoError));
     }
 
@@ -88,7 +88,10 @@ class ClaimTests : PlayerFixture
         Now = Now.AddHours(-10).AddMinutes(1);
         await client.SignInAgain();
         for (var level = 1; level <= 3; level++)
+        {
             await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(AchievementFor(Global.COND_ReinCnt).ID, level));
+            Assert.That(client.Code, Is.EqualTo(NoError), "the server believes the rebirths");
+        }
         await Upload(stage: 201);
         Assert.That(StateOf(client).Play.StageBest, Is.EqualTo(201));
         ExpectNoDoubts();

@@ -9,8 +9,7 @@ class ManipulatedGameTests : PlayerFixture
     /// <summary>Seconds after a start of a fight in which a real one can be won.</summary>
     const int FightSeconds = 30;
 
-    Task<T?> Claim<T>(string path, int id, int level = 0, int count = 0) where T : class
-        => client.Post<T>(path, new jIdLvBody(id, level, count));
+    Task<T?> Claim<T>(string path, int id, int level = 0) where T : class => client.Post<T>(path, new jIdLvBody(id, level));
 
     int[] Heroes => [.. account.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
@@ -60,7 +59,7 @@ class ManipulatedGameTests : PlayerFixture
         const int RebirthSteps = 9000, Level = 1500;
         foreach (var hero in Heroes)
         {
-            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, RebirthSteps, Level);
+            await client.Post<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, new jIdLvBody(hero, RebirthSteps, Level));
             for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
                 for (var level = 0; level < 10; level++)
                     await BuyAbility(hero, ability, level);
@@ -73,7 +72,8 @@ class ManipulatedGameTests : PlayerFixture
     {
         foreach (var step in account.playStarterDatas.items!)
         {
-            await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, count: 1000);
+            const int Progress = 1000;
+            await client.Post<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, new jIdLvBody(step.ID, Global.IHAVE_GET, Progress));
             await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
         }
         foreach (var achievement in achievementLevels.Keys)

@@ -94,13 +94,13 @@ class ModeTests : PlayerFixture
         }
         (client.IdempotencyKey, client.IsUndo) = ("", false);
         var score = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score;
-        var now = await client.LoadAccount();
+        var current = await client.LoadAccount();
         int[] used =
         [
-            account.playData!.DgJoin - now.playData!.DgJoin,
-            account.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
-            account.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin,
-            (int)(account.playData.PvpJoin - now.playData.PvpJoin),
+            account.playData!.DgJoin - current.playData!.DgJoin,
+            account.playEvDgData!.DgJoin - current.playEvDgData!.DgJoin,
+            account.playBossChallenge!.BossJoin - current.playBossChallenge!.BossJoin,
+            (int)(account.playData.PvpJoin - current.playData.PvpJoin),
         ];
         Assert.That(used, Is.All.EqualTo(paid));
         Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "an arena fight whose entry was given back doesn't count as lost");
@@ -207,21 +207,21 @@ class ModeTests : PlayerFixture
         Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(hero => hero.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
 
         var rooms = account.SpDgStageDatas!.items!.Take(RoomsOnFloor).ToArray();
-        for (state.DgStage = 0; state.DgStage < rooms.Length; state.DgStage++)
+        for (var room = 0; room < rooms.Length; room++)
         {
-            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = places });
-            state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = room, CharIDs = places });
+            (state.DgStage, state.CurEnemyCnt) = (room, rooms[room].MaxEnemy);
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state); // claims that all enemies have fallen already
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
             Assert.That(client.Code, Is.EqualTo(InvalidRequest), "no fight can be won so fast");
             Now = Now.AddSeconds(4);
-            client.IdempotencyKey = $"room {state.DgStage}";
+            client.IdempotencyKey = $"room {room}";
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
             var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!; // repeated, as after a lost reply
             client.IdempotencyKey = "";
-            Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
-            var isLastRoom = state.DgStage == rooms.Length - 1;
-            var (nextRoom, openFloor) = isLastRoom ? (-1, 1) : (state.DgStage + 1, 0);
+            Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(room + 1).Sum(won => won.RewConst)));
+            var isLastRoom = room == rooms.Length - 1;
+            var (nextRoom, openFloor) = isLastRoom ? (-1, 1) : (room + 1, 0);
             Assert.That((run.CurStage, run.BestDiff), Is.EqualTo((nextRoom, openFloor)), "the last room ends the run and opens the next floor");
         }
         var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;

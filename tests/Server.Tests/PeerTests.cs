@@ -48,6 +48,9 @@ class PeerTests : ServerFixture
         return new(chat, recorder, code, client.Token);
     }
 
+    /// <summary>What a player hears who has entered. There is no channel for Klingon.</summary>
+    const string Entered = "in french,klingon True,False";
+
     /// <summary>Runs the game and the chats until the condition holds.</summary>
     static void RunUntil(Func<bool> condition, params ServerChat[] chats)
     {
@@ -63,31 +66,41 @@ class PeerTests : ServerFixture
     }
 
     [Test]
-    public async Task Chat()
+    public async Task Of_many_chat_messages_in_a_row_only_five_arrive()
     {
         var ann = await EnterChat("A");
         var bob = await EnterChat("B");
-        const string Entered = "in french,klingon True,False"; // there is no channel for Klingon
         RunUntil(() => ann.HasHeard(Entered) && bob.HasHeard(Entered), ann.Chat, bob.Chat);
         for (var i = 0; i < 7; i++)
             ann.Chat.Publish("french", $"{i}");
         ann.Chat.Publish("klingon", "x");
         ann.Chat.Unsubscribe("french");
         RunUntil(() => ann.HasHeard("out french"), ann.Chat, bob.Chat);
-        string[] expected = [.. Enumerable.Range(0, 5).Select(i => $"french {ann.Code}: {i}")]; // the server drops more, as they came too fast
+        string[] expected = [.. Enumerable.Range(0, 5).Select(i => $"french {ann.Code}: {i}")];
         RunUntil(() => bob.HasHeard(expected[^1]), bob.Chat);
         foreach (var listener in new[] { ann, bob })
             Assert.That(listener.Recorder.Lines.Where(line => line.StartsWith("french " + ann.Code)), Is.EqualTo(expected));
+    }
 
-        var thief = await EnterChat("C", pretendedCode: ann.Code);
+    [Test]
+    public async Task Nobody_enters_the_chat_with_the_code_of_another_player()
+    {
+        var ann = await EnterChat("A");
+        var thief = await EnterChat("B", pretendedCode: ann.Code);
         RunUntil(() => thief.HasHeard("disconnected"), thief.Chat);
         Assert.That(thief.HasHeard("connected"), Is.False);
+    }
 
+    [Test]
+    public async Task A_player_has_only_one_connection_to_the_chat()
+    {
+        var ann = await EnterChat("A");
+        RunUntil(() => ann.HasHeard(Entered), ann.Chat);
         ChatRecorder second = new();
         ServerChat secondChat = new(Server.Address, () => ann.Token, second);
         secondChat.Connect("game", "1.0.0", ann.Code, "asia");
         RunUntil(() => second.Lines.Contains("disconnected"), secondChat);
-        Assert.That(second.Lines, Has.None.EqualTo("connected"), "a player can be connected only once");
+        Assert.That(second.Lines, Has.None.EqualTo("connected"));
         ann.Chat.Disconnect();
         while (!second.Lines.Contains("connected")) // the server may need a moment until it knows that the first connection has ended
         {
@@ -95,7 +108,13 @@ class PeerTests : ServerFixture
             secondChat.Connect("game", "1.0.0", ann.Code, "asia");
             RunUntil(() => second.Lines.Contains("connected") || second.Lines.Contains("disconnected"), ann.Chat, secondChat);
         }
+    }
 
+    [Test]
+    public async Task A_blocked_player_is_disconnected_from_the_chat()
+    {
+        var bob = await EnterChat("B");
+        RunUntil(() => bob.HasHeard(Entered), bob.Chat);
         Server.Store.Block(bob.Code, "Be kind.");
         bob.Chat.Publish("french", "x");
         RunUntil(() => bob.HasHeard("disconnected"), bob.Chat);

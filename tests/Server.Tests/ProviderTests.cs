@@ -184,27 +184,40 @@ class ProviderTests : ServerFixture
     {
         using Client client = new(Server.Address);
         var address = provider.Issuer.TrimEnd('/');
-        // At "back" the server gets its first keys. At "new keys" it still has those, which are no longer valid.
-        foreach (var (state, hasError) in new[] { ("away", true), ("replies endlessly", true), ("back", false), ("new keys", false) })
+        var requestBeforeStop = MakeRequest("1");
+        provider.Dispose();
+        Assert.That(await ErrorOf(requestBeforeStop), Is.Not.Empty, "the provider is away");
+
+        ReplaceProvider();
+        provider.RepliesEndlessly = true;
+        Assert.That(await ErrorOf(MakeRequest("2")), Is.Not.Empty, "the provider's reply never ends");
+
+        ReplaceProvider();
+        Assert.That(await ErrorOf(MakeRequest("3")), Is.Empty, "the server gets its first keys");
+
+        ReplaceProvider();
+        Assert.That(await ErrorOf(MakeRequest("4")), Is.Empty, "the server's keys are no longer valid, so it gets new ones");
+
+        async Task<string> ErrorOf(SignInRequest request) => (await client.SignIn("provider", request)).error;
+
+        void ReplaceProvider()
         {
-            var secret = state; // each sign-in needs another one
-            var token = provider.MakeToken(Credential.NonceOf(secret, "127.0.0.1"));
-            if (state == "away")
-                provider.Dispose();
-            provider.RepliesEndlessly = state == "replies endlessly";
-            var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = secret });
-            Assert.That(reply.error != "", Is.EqualTo(hasError), state);
             provider.Dispose();
             provider = new(address); // each has new keys
             Now = Now.AddMinutes(1); // the server asks a provider for new keys at most every ten seconds
         }
     }
 
+    /// <param name="secret">Each sign-in needs another one.</param>
+    /// <param name="kind">One of the <see cref="Tokens"/>.</param>
+    SignInRequest MakeRequest(string secret, string kind = "valid")
+        => new() { provider = "google", token = provider.MakeToken(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
+
     [Test]
     public async Task Forged_tokens_dont_block_other_sign_ins()
     {
         using Client client = new(Server.Address);
-        var (first, forged, later) = (MakeRequest("1", "valid"), MakeRequest("2", "forged"), MakeRequest("3", "valid"));
+        var (first, forged, later) = (MakeRequest("1"), MakeRequest("2", "forged"), MakeRequest("3"));
         Assert.That(await IsAccepted("provider", first));
 
         // From now on the provider accepts connections and doesn't answer.
@@ -219,9 +232,6 @@ class ProviderTests : ServerFixture
         silent.Stop();
         Assert.That(await waiting, Is.False);
         Assert.That(LogLines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only the forged token at the path for providers was checked");
-
-        SignInRequest MakeRequest(string secret, string kind)
-            => new() { provider = "google", token = provider.MakeToken(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
 
         async Task<bool> IsAccepted(string path, SignInRequest request) => (await client.SignIn(path, request)).userId != "";
     }

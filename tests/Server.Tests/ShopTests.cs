@@ -42,8 +42,8 @@ class ShopTests : PlayerFixture
 
         Now = Now.AddHours(20); // the next day
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
-        Assert.That(await Buy(DayPack), Is.GreaterThan(0));
-        Assert.That(await Buy(GoldForAd), Is.GreaterThan(0));
+        Assert.That(await Buy(DayPack), Is.EqualTo(DiamondsLeft));
+        Assert.That(await Buy(GoldForAd), Is.EqualTo(DiamondsLeft));
     }
 
     [Test]
