@@ -63,7 +63,7 @@ public unsafe class WindowTests : EmptyWorld
     }
 
     [Test]
-    public void A_closed_window_pauses_the_game_and_ends_it()
+    public void A_minimised_window_pauses_the_game_and_a_closed_one_also_ends_it()
     {
         var frames = 0;
         var pauseTime = 0.0;
@@ -78,7 +78,7 @@ public unsafe class WindowTests : EmptyWorld
             else if (frames == 3) // by now the window has handled the event, however slow the machine is
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             else if (frames == 4)
-                Assert.That(Clock.TimeWithPauses - pauseTime, Is.GreaterThan(0.1));
+                Assert.That(Clock.TimeWithPauses - pauseTime, Is.GreaterThan(0.1), "the time while it was minimised counts");
             else if (frames == 5)
                 Send(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };

@@ -13,7 +13,7 @@ public class JsonTests
     public class Part : Base, IJsonSteps
     {
         public long Alpha;
-        public DateTime Day;
+        public DateTime Day; // isn't written: DayText holds it
         public string DayText = "";
 
         public void BeforeWrite() => DayText = $"{Day:yyyy-MM-dd}";
@@ -43,7 +43,7 @@ public class JsonTests
     const string EmptyPart = """{"Zeta":3,"Name":"","Alpha":0,"DayText":"0001-01-01"}""";
 
     [Test]
-    public void Writes_every_plain_field_in_order() => Assert.Multiple(() =>
+    public void Writes_every_plain_field_in_order_and_null_as_an_empty_value() => Assert.Multiple(() =>
     {
         Assert.That(Json.Write(new Whole()), Is.EqualTo($$"""{"Flag":false,"Rate":0.5,"One":{{EmptyPart}},"Many":[],"Numbers":[]}"""));
         Whole whole = new() { Many = [null, new() { Name = "Tür <\">", Day = new(2026, 2, 3) }] };
@@ -74,7 +74,7 @@ public class JsonTests
             Assert.That(read.Many![0]!.Day, Is.EqualTo(new DateTime(2026, 2, 3)));
             Assert.That(read.Many[0]!.Zeta, Is.EqualTo(7));
             Assert.That(read.Many[1]!.Zeta, Is.EqualTo(3));
-            Assert.That(read.Many[2]!.Zeta, Is.EqualTo(3));
+            Assert.That(read.Many[2]!.Zeta, Is.EqualTo(3), "null in an array is read as a record with default values");
         });
     }
 

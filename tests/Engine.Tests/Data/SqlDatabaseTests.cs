@@ -32,7 +32,7 @@ public class SqlDatabaseTests : TempFolder
     string Names => Values("select Name as Value from Hero");
 
     [Test]
-    public void Columns_and_values_have_the_expected_format()
+    public void Columns_and_values_keep_the_format_of_save_files()
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);

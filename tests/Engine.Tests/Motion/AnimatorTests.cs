@@ -18,6 +18,7 @@ class CueLogger(List<string> log) : Node
 
 public class AnimatorTests : EmptyWorld
 {
+    /// <summary>Its cues aren't given in the order of time: the clip sorts them.</summary>
     static readonly Clip AttackClip = new("Attack", 0.5f) { Cues = [new(0.5f, "end"), new(0, "start"), new(0.3f, "hit", 2)] };
 
     /// <summary>Values of "iState".</summary>
@@ -129,7 +130,7 @@ public class AnimatorTests : EmptyWorld
     }
 }
 
-public class StepTests
+public class TowardsTests
 {
     [TestCase(0f, 0f), TestCase(-1f, 0f), TestCase(2f, 2f), TestCase(9f, 5f)]
     public void A_step_never_passes_its_goal(float step, float distance)

@@ -137,7 +137,7 @@ public class AtlasTests
         var clip = figure["Idle"]!;
         using var drawn = Draw(canvas => clip.Draw(canvas, time));
         Assert.That(drawn.GetPixel(5, 5), Is.EqualTo(Colours[step]));
-        Assert.That(clip.Cues, Is.EqualTo(new Cue[] { new(0, "early", 3), new(0.5f, "late") }));
+        Assert.That(clip.Cues, Is.EqualTo(new Cue[] { new(0, "early", 3), new(0.5f, "late") }), "cues are sorted by time");
     }
 
     [Test]

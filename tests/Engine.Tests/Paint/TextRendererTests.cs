@@ -26,7 +26,7 @@ public class TextRendererTests
     public void Wraps_lines_at_allowed_places(string text, int letters, string lines)
     {
         var isEastAsian = text[0] > 0x2000; // each of these letters is as wide as the text is high
-        var width = isEastAsian ? letters * 20.5f : TextRenderer.Measure(new string('n', letters), Style);
+        var width = isEastAsian ? letters * Style.Size : TextRenderer.Measure(new string('n', letters), Style);
         var wrapped = TextRenderer.SplitLines(text, width, Style).Select(line => TextRenderer.ShownLine(text[line]));
         Assert.That(string.Join('|', wrapped), Is.EqualTo(lines));
     }

@@ -27,7 +27,7 @@ public class AdTests : EmptyWorld
         World.Pause();
         World.Resume(); // as after the window was minimised
         World.RunFrames(5);
-        Assert.That(World.IsPaused);
+        Assert.That(World.IsPaused, "the ad still pauses the game");
         Assert.That(TakeLog(), Is.EqualTo("Loaded paused"));
 
         endAd(outcome);
@@ -62,7 +62,7 @@ public class AdTests : EmptyWorld
         ad.Happened += (what, _) => events.Add(what);
         ad.Load();
         World.RunFrames(1);
-        ad.Show();
+        ad.Show(); // counts as watched at once, as there is no screen to show it
         ad.Show();
         World.RunFrames(1);
         Assert.That(events, Is.EqualTo(new[] { AdEvent.Loaded, AdEvent.Opening, AdEvent.Rewarded, AdEvent.Closed, AdEvent.FailedToShow }));

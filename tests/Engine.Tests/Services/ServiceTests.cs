@@ -81,7 +81,7 @@ public class ServiceTests : EmptyWorld, IChatListener
         signIn.IgnoreSignOuts();
         signIn.SignOut();
         Assert.That(signIn.User, Is.Not.Null, "the sign-out is ignored");
-        new ServerSignIn(address).SignOut();
+        new ServerSignIn(address).SignOut(); // after a restart, sign-outs count again
         Assert.That(signIn.User, Is.Null);
     }
 
@@ -99,20 +99,19 @@ public class ServiceTests : EmptyWorld, IChatListener
         static string? UserOn(string server) => new ServerSignIn(server, isShared: true).User?.Id;
     }
 
-    /// <summary>This holds for the server inside the program, which has no other players.</summary>
     [Test]
     public async Task A_guest_account_returns_after_other_sign_ins()
     {
-        ServerSignIn signIn = new(address);
+        ServerSignIn signIn = new(address, isShared: false); // on a shared server no guest who has left can return
         var count = 0;
         var guestKey = await SignInSending(key: "", signIn.SignInAsGuest);
         await SignInSending(key: "", () => signIn.SignIn(new("google", "token", "secret")));
         signIn.SignOut();
         guestKey = await SignInSending(key: guestKey, signIn.SignInAsGuest);
         var newcomerKey = await SignInSending(key: "", signIn.SignInAsNewcomer);
-        signIn.KeepNewcomer();
+        signIn.KeepNewcomer(); // the new account replaces the guest, who can still return
         newcomerKey = await SignInSending(key: newcomerKey, signIn.SignInAsGuest);
-        signIn.SignOut();
+        signIn.SignOut(); // now the new account is the last guest who has left
         await SignInSending(key: newcomerKey, signIn.SignInAsGuest);
         signIn.SignOut(forGood: true); // forgets this account, so that the guest before it returns
         await SignInSending(key: guestKey, signIn.SignInAsGuest);

@@ -139,7 +139,7 @@ public class SoundTests : EmptyWorld
         if (causesEvent)
             button.OnClick = () => ClickSounds.PlayEvent(new(Coin));
         else
-            button.Click();
+            button.Click(); // the first of two clicks
         button.Click();
         Hear(500); // the first sound fades
         Assert.That(Hear(2000), Is.EqualTo(CoinPart(500, 2000)).Within(1e-6));

@@ -206,7 +206,7 @@ public class InputTests : EmptyWorld
         layer.Add<Node>(buttonAction == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
         Input.Pointer(0, 0);
         World.Frame();
-        World.RunFrames(2 * World.FrameRate);
+        World.RunFrames(2 * World.FrameRate); // until the button is no longer new: a press on new content is ignored anyway
         Input.HasRaisedWindow = true;
         DoubleClickAndTakeLog();
         Assert.That(clicks, Is.Zero);
@@ -227,7 +227,7 @@ public class InputTests : EmptyWorld
         Assert.That(Log, Does.Not.Contain("popup:press"));
     }
 
-    /// <summary>The pointer rests where nothing can be pressed, so it meets nothing between the two times.</summary>
+    /// <summary>Between the two openings nothing lies under the pointer. Even so, the popup must not still count as known when it opens again.</summary>
     [Test]
     public void A_reopened_popup_ignores_early_presses_again()
     {

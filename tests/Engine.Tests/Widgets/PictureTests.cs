@@ -159,7 +159,7 @@ public class PictureTests : EmptyWorld
     }
 
     [Test]
-    public void A_kept_panel_is_redrawn_only_after_a_change()
+    public void A_cached_panel_is_redrawn_only_after_a_change()
     {
         var drawings = 0;
         var square = new GreenSquare(() => drawings++);
