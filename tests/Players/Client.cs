@@ -40,7 +40,7 @@ sealed class Client(string address, string device = "G1") : IDisposable
         return reply;
     }
 
-    /// <summary>Names in again with the refresh token, as the game does after a while.</summary>
+    /// <summary>Signs in again with the refresh token, as the game does after a while.</summary>
     public Task<SignInReply> SignInAgain() => SignIn("token", new() { refresh = Refresh });
 
     /// <summary>Loads the whole account. A new user gets one by this request.</summary>

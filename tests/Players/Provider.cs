@@ -81,7 +81,7 @@ sealed class Provider : IDisposable
     /// <summary>The settings with which a server's owner enters this provider.</summary>
     public SignInProvider Entry => new() { Name = "google", Issuer = Issuer, Client = ClientId };
 
-    /// <summary>Names in like a player in a browser; replaces <see cref="Device.OpenAddress"/>.</summary>
+    /// <summary>Signs in like a player in a browser; replaces <see cref="Device.OpenAddress"/>.</summary>
     public bool Browse(string address)
     {
         Task.Run(async () =>

@@ -126,8 +126,10 @@ sealed class Evening : IDisposable
         {
             LostFights++;
             Diary.Add((Minute, $"lost, back to stage {Player.Stage}"));
+            return;
         }
-        else if (Reached.TryAdd((rebirths, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
+        var isFirstArrival = Reached.TryAdd((rebirths, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level)));
+        if (isFirstArrival)
         {
             lastNewStage = Clock.TimeWithPauses;
             NoteProgress($"stage {Player.Stage}");
@@ -205,7 +207,7 @@ sealed class Evening : IDisposable
             hero.ReinStep++;
         }
         foreach (var hero in Party)
-            Newcomer.Train(hero, hero.Level);
+            Newcomer.Train(hero, hero.Level); // calculates the stats anew, as they depend on the steps of kindling
     }
 
     /// <summary>Saves the heroes, as the game's screens would have done.</summary>

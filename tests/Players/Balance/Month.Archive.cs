@@ -54,9 +54,9 @@ sealed partial class Month
         roomFights.Add(new(DataMgr.spDungeon.ID, day, floor * roomsOnFloor + room, isWon));
         if (!isWon || room == roomsOnFloor - 1)
             archiveEndedOn = Today;
-        RunUntil(() => DataMgr.PlayerState.Requests.AreAllAnswered && IsFree);
+        RunUntil(() => DataMgr.PlayerState.Requests.AreAllAnswered && IsInputFree);
         SpDgMgr.curMgr.FinishSpDungeon();
-        RunUntil(() => Stages.Mode == BattleMode.Stage && IsFree);
+        RunUntil(() => Stages.Mode == BattleMode.Stage && IsInputFree);
         Screen.CloseAllPopup();
         return true;
     }

@@ -119,7 +119,7 @@ sealed partial class Month
             foreach (var (_, ability) in steps)
             {
                 heroes.BtnAbilUpPressed(ability);
-                RunUntil(() => IsFree);
+                RunUntil(() => IsInputFree);
             }
         }
         var party = Party.OrderBy(hero => hero.ReinStep).ToArray();
@@ -148,12 +148,14 @@ sealed partial class Month
         List<(int, int)> steps = [];
         var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..EmberAbilityCount]);
         // This query runs again for each step, so it sees the levels planned before.
-        var offers = from hero in levels
+        var offers = from entry in levels
+                     let heroIndex = entry.Key
                      from ability in Enumerable.Range(0, EmberAbilityCount)
-                     where hero.Value[ability] < DataMgr.charDataList[hero.Key].arAbilMaxLevel[ability]
-                     let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
+                     let level = entry.Value[ability]
+                     where level < DataMgr.charDataList[heroIndex].arAbilMaxLevel[ability]
+                     let price = DataMgr.CalcCharAbilPrice(ability, level)
                      orderby price
-                     select (HeroIndex: hero.Key, Ability: ability, Price: price);
+                     select (HeroIndex: heroIndex, Ability: ability, Price: price);
         while (offers.Any())
         {
             var cheapest = offers.First();

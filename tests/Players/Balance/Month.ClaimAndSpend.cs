@@ -31,7 +31,7 @@ sealed partial class Month
         foreach (var claimAll in new[] { DailyQuestMgr.STakeAll, AchieveMgr.SGetAllAbleAchieve, MissionMgr.STakeAll, GoalStageMgr.SGetAllAbleStageGoal })
         {
             claimAll();
-            RunUntil(() => IsFree);
+            RunUntil(() => IsInputFree);
             Screen.CloseAllPopup();
         }
     }
@@ -42,11 +42,14 @@ sealed partial class Month
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
         foreach (var step in ServerPlayer.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
-        // The coins can be claimed once a day.
-        var isFirstTimeToday = !ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null;
+        var isFirstTimeToday = !ServerPlayer.HasDailyCoins;
         if (isFirstTimeToday)
+        {
+            Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint);
+            // Trophies can be claimed at any time, but each hero costs a request.
             foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
-                Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID)); // the hero's trophies
+                Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
+        }
         AskWhile<sDreamSlotGetReward>(() => ServerPlayer.Play.DreamCoin > 0, Global.URL_DreamSlotGetReward);
         AskWhile<JsonPlaySpOpenData>(() => ServerPlayer.Archive.PandoraBox >= 10, $"{Global.URL_SpDgPandoraN}10"); // opens ten chests at once
         if (ServerPlayer.Archive.PandoraBox > 0)
@@ -94,16 +97,26 @@ sealed partial class Month
         static bool HasMails() => Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..];
         AskWhile<JsonMailGoodsData>(HasMails, Global.URL_MailRecvAll);
         foreach (var mail in ServerPlayer.Mails)
+        {
             if (HeroMails.TryGetValue(mail.ItemType1, out var path))
-                for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
-                    ChooseFirstAccepted<JsonCharMailGoodsData>(path, mail, WantedHeroes(mail));
+                ChooseHeroes(path, mail);
             else if (mail.ItemType1 is Global.TYPE_CBOOTY or Global.TYPE_CBOOTY_SET)
-            {
-                var missingFirst = MasterData.Tables.bootyDatas!.OrderBy(relic => ServerPlayer.Relics.Any(owned => owned.ID == relic.ID));
-                var choices = missingFirst.Select(relic => relic.ID).Take(30); // each refused choice costs a request
-                var relicPath = mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet;
-                ChooseFirstAccepted<JsonBootyMailGoodsData>(relicPath, mail, choices);
-            }
+                ChooseRelic(mail);
+        }
+    }
+
+    void ChooseHeroes(string path, dMailData mail)
+    {
+        for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
+            ChooseFirstAccepted<JsonCharMailGoodsData>(path, mail, WantedHeroes(mail));
+    }
+
+    void ChooseRelic(dMailData mail)
+    {
+        var missingFirst = MasterData.Tables.bootyDatas!.OrderBy(relic => ServerPlayer.Relics.Any(owned => owned.ID == relic.ID));
+        var choices = missingFirst.Select(relic => relic.ID).Take(30); // each refused choice costs a request
+        var path = mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet;
+        ChooseFirstAccepted<JsonBootyMailGoodsData>(path, mail, choices);
     }
 
     /// <summary>Chooses the first hero or relic that the server accepts for this mail.</summary>
@@ -276,10 +289,13 @@ sealed partial class Month
     {
         foreach (var hero in ServerPlayer.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !ServerPlayer.Partners.arSlot.Contains(hero.ID)))
         {
-            var hasSlot = ServerPlayer.Partners.arSlot.Contains(-1) || Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) != null;
+            var hasFreeSlot = ServerPlayer.Partners.arSlot.Contains(-1);
+            var hasSlot = hasFreeSlot || BuySlot();
             var isAccepted = hasSlot && Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) != null;
             if (!isAccepted)
                 break;
         }
+
+        static bool BuySlot() => Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) != null;
     }
 }

@@ -37,7 +37,7 @@ sealed partial class Month
         var hasBegun = RunUntil(() => Stages.Mode == mode && !Stages.bStageChange, maxSeconds: 30, waitsForJobs: hasEntrance);
         if (hasBegun)
             RunUntil(() => Stages.Mode == BattleMode.Stage, waitsForJobs: hasEntrance);
-        RunUntil(() => !GameMgr.SIsSpJoining && IsFree);
+        RunUntil(() => !GameMgr.SIsSpJoining && IsInputFree);
         Screen.CloseAllPopup();
         foreach (var result in new Popup[] { Screen.goPopupBossResult, Screen.goPopupPvpResult }) // CloseAllPopup leaves these open
             result.Active = false;
@@ -95,7 +95,7 @@ sealed partial class Month
         if (entries < 1)
             return false;
         BossChallengeMgr.curMgr!.BtnBossOpen();
-        RunUntil(() => IsFree);
+        RunUntil(() => IsInputFree);
         if (entries == DataMgr.bossChallenge.BossJoinMax)
         {
             BossChallengeMgr.SStartChallenge(new PartyChar(BestHeroes).chars);
@@ -127,17 +127,17 @@ sealed partial class Month
         if (!PvpMgr.IsUnlocked || Player.PvpJoin < 1)
             return false;
         Screen.GoToArena();
-        var hasOpened = RunUntil(() => Screen.IsOpenPvpMain() && IsFree, maxSeconds: 30);
+        var hasOpened = RunUntil(() => Screen.IsOpenPvpMain() && IsInputFree, maxSeconds: 30);
         if (!hasOpened)
             return false;
         DataMgr.pvpPlayData.BattleChar0 = new PartyChar(BestHeroes).chars;
         PvpMgr.curMgr!.BtnPvpMatch();
-        RunUntil(() => IsFree);
+        RunUntil(() => IsInputFree);
         if (ServerPlayer.Rivals.All(rival => !rival.BattleAvail))
         {
             PvpMgr.curMgr.BtnPvpRefresh();
             Press("all_yes");
-            RunUntil(() => IsFree);
+            RunUntil(() => IsInputFree);
         }
         var ticketsBefore = Player.PvpJoin;
         var nextRival = ServerPlayer.Rivals.FirstOrDefault(rival => rival.BattleAvail);
@@ -149,8 +149,6 @@ sealed partial class Month
         Screen.CloseAllPopup();
         return Player.PvpJoin < ticketsBefore;
     }
-
-    static bool IsFree => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn();
 
     /// <summary>Presses the button with this text.</summary>
     /// <param name="text">The text or its key.</param>

@@ -157,6 +157,9 @@ sealed partial class Month : IDisposable
         return true;
     }
 
+    /// <summary>Whether no request is open and no cover blocks the input.</summary>
+    static bool IsInputFree => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn();
+
     /// <summary>Sends a request as the game does. Returns null if the server refuses it.</summary>
     static T? Ask<T>(string path, object? body = null) where T : class
     {

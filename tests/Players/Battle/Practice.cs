@@ -94,7 +94,10 @@ sealed class Practice
         if (isLanternSkill)
             Battle.UseOperatorSkill(iskill);
         else if (DataMgr.skillDataList[iskill].Type == Global.SKILL_PASV)
-            UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
+        {
+            var nearestFoe = Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0));
+            UseOn(nearestFoe, iskill, iteam);
+        }
         else
         {
             var caster = Battle.SideOf(iteam).Slots[icaster];

@@ -209,7 +209,7 @@ sealed partial class ChaosDay : IDisposable
         }
         connection.LosesReplies = connection.LosesRequests = false;
         Network.IsReachable = true;
-        CheckCovers($"a cut of kind {kind}", hasEnded: RestartIfEnded);
+        CheckCovers($"a cut of kind {kind}", restartsIfEnded: true);
     }
 
     /// <summary>Compares game and server when nothing is underway. Lost replies arrive by themselves; for a new day's state it waits a while.</summary>
@@ -276,16 +276,20 @@ sealed partial class ChaosDay : IDisposable
             AddFault($"after {cause} {fault}");
         restarts.Forget();
         OpenGame();
-        CheckCovers(cause, hasEnded: () => false);
+        CheckCovers(cause, restartsIfEnded: false);
     }
 
     /// <summary>Waits until no cover and no busy flag is left.</summary>
     /// <param name="cause">What has happened before, as text for the fault.</param>
-    /// <param name="hasEnded">Asked once a second. The check ends when the game does.</param>
-    void CheckCovers(string cause, Func<bool> hasEnded)
+    /// <param name="restartsIfEnded">Whether to start the game again if it has ended. A restart doesn't, as it would call itself.</param>
+    void CheckCovers(string cause, bool restartsIfEnded)
     {
-        for (var secondsLeft = MaxWait; secondsLeft > 0 && InputBlocks.Names != "" && !hasEnded(); secondsLeft--)
+        for (var secondsLeft = MaxWait; secondsLeft > 0 && InputBlocks.Names != ""; secondsLeft--)
+        {
+            if (restartsIfEnded && RestartIfEnded())
+                return; // the restart has checked the covers
             PassFrames(World.FrameRate);
+        }
         var names = InputBlocks.Names;
         if (names != "")
             AddFault($"after {cause} this is never released: {names}");

@@ -36,7 +36,7 @@ sealed class DiamondAudit(Func<Player> getPlayer) : LossyConnection
             return reply;
         var isNewKey = knownKeys.Add(received.Headers[Global.HEADER_IdempotencyKey] ?? "");
         if (!isNewKey)
-            Faults.Add($"{received.RawUrl} was carried out twice, or has no number by which the server would know it again");
+            Faults.Add($"{received.RawUrl} was carried out twice, or has no idempotency key");
         return reply;
     }
 }
