@@ -12,7 +12,7 @@ static class Program
         ["gallery"] = Pictures.Draw,
         ["film"] = FilmTool.Make,
         ["balance"] = BalanceTool.Run,
-        ["texts"] = TextRoom.Run,
+        ["texts"] = TextFitCheck.Run,
         ["month"] = MonthTool.Run,
         ["chaos"] = ChaosTool.Run,
     };

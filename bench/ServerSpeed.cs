@@ -42,7 +42,8 @@ static class ServerSpeed
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.WriteLine(text); };
-        File.WriteAllText(Path.Combine(folder, "server.json"), $$"""{"MostSignIns":{{int.MaxValue}}}"""); // all players sign in from this machine
+        ServerSettings settings = new() { MostSignIns = int.MaxValue }; // all players sign in from this machine
+        File.WriteAllText(Path.Combine(folder, "server.json"), Json.Write(settings));
         using var server = LocalServer.Start(folder);
         await Task.Delay(1000); // the title screen needs as long before its first request
         await MeasureStart(server.Address);

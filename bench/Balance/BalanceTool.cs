@@ -59,7 +59,7 @@ static class BalanceTool
     /// <summary>Prints the averages of the first run of all players, then those of the second, and so on.</summary>
     static void PrintRebirths(List<Evening> evenings)
     {
-        Console.WriteLine("\nturn minutes  back at the best after  stage  embers");
+        Console.WriteLine("\n run minutes  back at the best after  stage  embers");
         var longest = evenings.Max(evening => evening.RebirthRuns.Count);
         for (var index = 0; index < longest; index++)
         {

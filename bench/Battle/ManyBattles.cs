@@ -24,7 +24,7 @@ static class ManyBattles
             catch (InvalidOperationException fault) { Console.WriteLine(fault.Message); }
         foreach (var mode in results.GroupBy(result => result.Mode))
             Console.WriteLine($"{mode.Key}: {mode.Count(result => result.IsWon == true)} won, {mode.Count(result => result.IsWon == false)} lost, "
-                + $"{mode.Count(result => result.IsWon == null)} ended by the bell");
+                + $"{mode.Count(result => result.IsWon == null)} stopped at the time limit");
         Console.WriteLine($"{count:N0} battles, {secondsOfGame / 3600:N0} hours of the game in {watch.Elapsed.TotalSeconds:N0} seconds");
     }
 }

@@ -39,11 +39,11 @@ static class Pictures
         Gallery.Add(typeof(Pictures).Assembly);
     }
 
-    /// <param name="language">A language of the game, or one that <see cref="TextRoom"/> makes up.</param>
+    /// <param name="language">A language of the game, or one that <see cref="TextFitCheck"/> makes up.</param>
     public static void SetLanguage(string language)
     {
         var isMadeUp = !GameTexts.Languages.Contains(language);
-        LocalizationText.CreateContent(isMadeUp ? TextRoom.MadeUp(language) : GameTexts.ToXml());
+        LocalizationText.CreateContent(isMadeUp ? TextFitCheck.MadeUp(language) : GameTexts.ToXml());
         if (isMadeUp)
             language = GameTexts.English;
         DataMgr.SetDBMgr(new()); // comes first: it may reset the preferences

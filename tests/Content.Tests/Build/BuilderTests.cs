@@ -50,7 +50,11 @@ public class BuilderTests
     public void Parallel_builds_make_a_bundle_once()
     {
         var made = 0;
-        BundleRecipe recipe = new("a", Pack.AtStart, [], () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
+        BundleRecipe recipe = new("a", Pack.AtStart, [], () =>
+        {
+            Interlocked.Increment(ref made);
+            return [new("text", "text", new byte[1])];
+        });
         Parallel.For(0, 50, _ => Builder.Build(folder, [recipe]));
         Assert.That(made, Is.EqualTo(1));
     }
@@ -86,9 +90,10 @@ public class BuilderTests
     public void Every_source_that_a_bundle_names_exists()
     {
         var hashOfNothing = SourceSums.HashOf("");
-        var missing = BundleRecipes.All.Concat(BundleRecipes.BuiltIn).Concat(BundleRecipes.Texts).SelectMany(file => file.Sources).Distinct()
-            .Where(source => SourceSums.HashOf([source], "") == hashOfNothing);
-        Assert.That(missing, Is.Empty, "after a renaming, changes of these files would no longer make the bundle anew");
+        var sources = BundleRecipes.All.Concat(BundleRecipes.BuiltIn).Concat(BundleRecipes.Texts).SelectMany(file => file.Sources).Distinct();
+        Assert.That(sources.Where(IsMissing), Is.Empty, "after a renaming, changes of these files would no longer make the bundle anew");
+
+        bool IsMissing(string source) => SourceSums.HashOf([source], "") == hashOfNothing; // a path without files adds nothing to the hash
     }
 
     ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");

@@ -67,6 +67,7 @@ public class StoryBookTests : IStoryBridge
             Assert.That(sent.Keys, Is.EqualTo(written.Keys));
             foreach (var (original, line) in written.Values.SelectMany(lines => lines).Zip(sent.Values.SelectMany(lines => lines)))
             {
+                // A spoken line has only one cell, its speaker, who is sent as a key.
                 var sentCells = IsSpoken(line) ? InEnglish(line.Speaker) : string.Join(", ", line.Cells);
                 var writtenCells = string.Join(", ", original.Cells);
                 var writtenText = original.Text.Replace("\n", "\\n"); // as the text sheets write a line break

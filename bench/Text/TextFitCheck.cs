@@ -11,7 +11,7 @@ namespace Bench;
 /// <summary>
 /// Finds texts that don't fit into their place on the gallery's pictures, in every language and in an English whose words are a third longer.
 /// </summary>
-static partial class TextRoom
+static partial class TextFitCheck
 {
     /// <summary>Made-up language: English with words a third longer, as long as those of other languages can be.</summary>
     public const string Longer = "LONGER";
@@ -109,10 +109,11 @@ static partial class TextRoom
             if (neighbours.Any(button => Overlap(place, button) && !button.Contains(place)))
                 yield return new(labelIndex, "runs into a button", text, size);
 
-            var covered = labels.FirstOrDefault(other
+            // Only later labels are compared, so that each pair is reported once.
+            var overlapping = labels.FirstOrDefault(other
                 => other.LabelIndex > labelIndex && other.Label.Parent == label.Parent && Overlap(place, other.Shown.Place)).Label;
-            if (covered != null)
-                yield return new(labelIndex, "overlaps", $"{text} / {covered.VisibleText.Replace('\n', ' ')}", size);
+            if (overlapping != null)
+                yield return new(labelIndex, "overlaps", $"{text} / {overlapping.VisibleText.Replace('\n', ' ')}", size);
         }
     }
 
