@@ -39,7 +39,7 @@ static class EffectBaker
         },
         Cues = [.. effect.Cues],
         Sound = EffectSounds.SoundOf(effect.Name),
-        Traces = effect.MaxTargets,
+        MaxTargets = effect.MaxTargets,
         Lasts = effect.Lasting,
         Box = effect.Box.IsEmpty ? [] : [effect.Box.Left, effect.Box.Top, effect.Box.Right, effect.Box.Bottom],
         Fly = effect.Fly,

@@ -72,7 +72,7 @@ public sealed class Effect(EffectData data, Figure figure)
                 continue;
             if (strip.Spot == EffectSpot.Each)
             {
-                var drawnTargets = Math.Min(Targets.Length, data.Traces);
+                var drawnTargets = Math.Min(Targets.Length, data.MaxTargets);
                 for (var i = 0; i < drawnTargets; i++)
                     Draw(canvas, clip, Targets[i], Time - i * DelayPerTarget, Alpha); // parts at targets never loop, so they needn't fade
             }

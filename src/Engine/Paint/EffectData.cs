@@ -23,7 +23,7 @@ public sealed record EffectData(string Name, float Seconds)
     /// <summary>How many units of effects and figures make one field unit, in which the battlefield is measured.</summary>
     public const float FieldUnit = 646;
 
-    /// <summary>The types of what the cues apply, by names such as "skillRangeType" and "buffType1". The game defines the numbers.</summary>
+    /// <summary>Whom it reaches and what its cues apply, by names such as "skillRangeType" and "buffType1". The game's enums define the numbers.</summary>
     public Dictionary<string, int> Kinds { get; init; } = [];
 
     public Cue[] Cues { get; init; } = [];
@@ -32,7 +32,7 @@ public sealed record EffectData(string Name, float Seconds)
     public string? Sound { get; init; }
 
     /// <summary>The highest number of targets that get the parts placed at <see cref="EffectSpot.Each"/>.</summary>
-    public int Traces { get; init; }
+    public int MaxTargets { get; init; }
 
     /// <summary>Whether the effect repeats until it is stopped.</summary>
     public bool Lasts { get; init; }

@@ -68,8 +68,9 @@ public sealed class Frames : Clip
             paint.Color = SKColors.White;
             paint.ColorFilter = null;
         }
-        // Cached pictures are drawn without the paint, so it must change nothing. A single picture changes with each step, so caching it would be no use.
+        // Cached pictures are drawn without the paint, so it must change nothing.
         var paintChangesPieces = !needsLayer && (alpha < 1 || wash.Alpha != 0);
+        // A single picture changes with each step, so caching it would be no use.
         var canCache = pieces.Length > 1 && !paintChangesPieces;
         for (var i = 0; i < pieces.Length; i++)
         {

@@ -12,7 +12,7 @@ public sealed record Hue(SKColor Top, SKColor Body, SKColor Bottom, SKColor Text
     /// <summary>The main action, whatever it costs. At most one per screen or row.</summary>
     public static readonly Hue Gold = Of(0xFFE9A3, 0xFFC24A, 0xE58A1F, Palette.OnGold);
     /// <summary>
-    /// Further actions beside the main one: the same for more at once, another way to pay, other things to buy. Equal actions side by side are all blue.
+    /// Further actions beside the main one: more or fewer of the same, another way to pay, other things to buy. Equal actions side by side are all blue.
     /// </summary>
     public static readonly Hue Blue = Of(0x7FB4FF, 0x3A72E8, 0x274AB4, Palette.White);
     /// <summary>Claims or opens something that is ready for the player.</summary>

@@ -54,7 +54,7 @@ public static class Images
             return;
         var (source, bounds) = (image.Source, image.Bounds);
         var onScreen = place.MapRect(bounds);
-        SKPoint sourcePixelsPerUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
+        SKPoint sourcePixelsPerScreenUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
         // The tiles divide the screen, not the picture: tiles of the rotated picture would leave gaps or overlap, and a glow would show the grid.
         for (var y = onScreen.Top; y < onScreen.Bottom; y += side)
             for (var x = onScreen.Left; x < onScreen.Right; x += side)
@@ -62,15 +62,15 @@ public static class Images
                 var middle = toPicture.MapPoint(x + side / 2, y + side / 2) - bounds.Location;
                 var sourceX = source.Left + middle.X * source.Width / bounds.Width;
                 var sourceY = source.Top + middle.Y * source.Height / bounds.Height;
-                var tileSource = Rects.Around(sourceX, sourceY, side * sourcePixelsPerUnit.X, side * sourcePixelsPerUnit.Y);
+                var tileSource = Rects.Around(sourceX, sourceY, side * sourcePixelsPerScreenUnit.X, side * sourcePixelsPerScreenUnit.Y);
                 var inPicture = SKRect.Intersect(tileSource, source);
                 if (inPicture.IsEmpty)
                     continue;
                 // At the edges of the picture the tile gets smaller on the screen too.
-                var left = x + (inPicture.Left - tileSource.Left) / sourcePixelsPerUnit.X;
-                var top = y + (inPicture.Top - tileSource.Top) / sourcePixelsPerUnit.Y;
-                var right = x + side - (tileSource.Right - inPicture.Right) / sourcePixelsPerUnit.X;
-                var bottom = y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePixelsPerUnit.Y;
+                var left = x + (inPicture.Left - tileSource.Left) / sourcePixelsPerScreenUnit.X;
+                var top = y + (inPicture.Top - tileSource.Top) / sourcePixelsPerScreenUnit.Y;
+                var right = x + side - (tileSource.Right - inPicture.Right) / sourcePixelsPerScreenUnit.X;
+                var bottom = y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePixelsPerScreenUnit.Y;
                 canvas.DrawImage(image.Pixels, inPicture, new SKRect(left, top, right, bottom), Smooth, paint);
             }
     }

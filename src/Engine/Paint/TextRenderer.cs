@@ -141,7 +141,7 @@ public static class TextRenderer
                 var nextStart = takesOneBefore ? previousStart : piece.Start.Value;
                 lines.Add(lineStart..nextStart);
                 lineStart = nextStart;
-                lineWidth = 0; // also if the character before moves too, because no piece follows then
+                lineWidth = 0; // too small if the character before moves too, but then this is the last piece, and the width isn't used again
             }
             lineWidth += Measure(letters, style);
             previousStart = piece.Start.Value;
@@ -184,7 +184,8 @@ public static class TextRenderer
     const int MaxCaptionLength = 14;
 
     /// <summary>
-    /// Splits a Japanese caption at its words, so that its last character doesn't stand alone on a line. Null if a word is wider than a line.
+    /// Splits a Japanese caption at its words, so that its last character doesn't stand alone on a line. Null for other texts, and if a word is wider than a
+    /// line.
     /// </summary>
     static List<Range>? WordsOfCaption(string text, int start, int end, float width, TextStyle style)
     {

@@ -116,9 +116,10 @@ public static partial class Input
     {
         get
         {
-            // A press just before has probably opened the content; after a second the player has stopped pressing.
-            var isPressing = Clock.RealTime - lastPress.HandledAt is > ReactionTime and < 1;
-            return isPressing ? 2 * ReactionTime : ReactionTime;
+            var secondsSincePress = Clock.RealTime - lastPress.HandledAt;
+            var hasPressOpenedContent = secondsSincePress <= ReactionTime; // probably, as the content has appeared so soon after it
+            var isPressingSomethingElse = !hasPressOpenedContent && secondsSincePress < 1; // after a second the player has stopped
+            return isPressingSomethingElse ? 2 * ReactionTime : ReactionTime;
         }
     }
 

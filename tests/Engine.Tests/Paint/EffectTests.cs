@@ -11,7 +11,7 @@ public class EffectTests
     /// <summary>An effect that shows the square at its root, its start, its end or its first two targets.</summary>
     static Effect EffectAt(float time, EffectSpot spot, params EffectData.Flash[] flashes) => new(new("Test", Seconds: 1)
     {
-        Traces = 2, // only the first two of the three targets below get the square
+        MaxTargets = 2, // only the first two of the three targets below get the square
         Strips = [new("spark", EffectPlane.Front, spot)],
         Flashes = flashes,
     }, Look)

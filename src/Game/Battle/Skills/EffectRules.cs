@@ -63,8 +63,8 @@ public static class EffectRules
             var flies = effect.Fly is not null;
             if (targeting.Flies != flies)
                 yield return targeting.Flies ? "must fly from the caster" : "gets no start to fly from";
-            if (effect.Traces < targeting.Count)
-                yield return $"marks {effect.Traces} of {targeting.Count} targets";
+            if (effect.MaxTargets < targeting.Count)
+                yield return $"marks {effect.MaxTargets} of {targeting.Count} targets";
             foreach (var sideEffect in use.SideEffects.Where(sideEffect => sideEffect.States.Length > 0))
             {
                 var kind = KindOf[sideEffect.Cues[0]];
