@@ -41,14 +41,14 @@ static class AppSetup
     }
 
     /// <param name="server">Address of the server for game, content, sign-in, chat and messages.</param>
-    /// <param name="keys">Keys of the accounts that the program's own server knows by name. Null for another server, which other devices reach too.</param>
-    public static void Connect(string server, Dictionary<string, string>? keys)
+    /// <param name="legacyKeys">Keys of old accounts on the program's own server, by provider. Null for another server, which other devices reach too.</param>
+    public static void Connect(string server, Dictionary<string, string>? legacyKeys)
     {
-        var isOwnServer = keys != null;
+        var isOwnServer = legacyKeys != null;
         Global.HasOwnServer = isOwnServer;
         Downloads.TryLink = isOwnServer ? LocalContent.TryLink : null;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain"; // takes readable JSON, for development
-        Services.Connect(server, isShared: !isOwnServer, legacyKeys: keys);
+        Services.Connect(server, isShared: !isOwnServer, legacyKeys);
     }
 }

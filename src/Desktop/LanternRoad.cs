@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>The eight lands of the game, dark at first. Each lights up as the progress of the first start reaches it.</summary>
 sealed class LanternRoad : Node
 {
-    const float TileHeight = 222, TileWidth = TileHeight * 0.9f, Gap = 12;
+    const float TileHeight = 222, TileWidth = TileHeight * Shapes.HexagonWidth, Gap = 12;
 
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;

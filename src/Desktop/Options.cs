@@ -8,12 +8,12 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
           --data FOLDER               where the save file and downloads live
           --server ADDRESS            play on another server than the one inside the program
           --account NAME              opens games that were once linked to this name, instead of your name on this machine
-          --tour FOLDER               let a new player find the way into the battle by himself, and keep pictures of it
+          --tour FOLDER               let the program play a new player's first minute, and save pictures of it
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
         ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
         ./play balance [EVENINGS] [MINUTES]   plays a new player's first hours at speed and tells how they go; a single evening with its diary
         ./play month [DAYS]                   plays the first month of five players, each with habits of his own, and tells what each day brought
-        ./play chaos [KILLS] [SEED]           kills the program and cuts its line again and again, and tells whether anything got lost
+        ./play chaos [KILLS] [SEED]           kills the program and cuts its connection again and again, and tells whether anything got lost
         ./play content                commands for people who write tables, texts, art and sound
         """;
 

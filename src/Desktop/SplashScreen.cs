@@ -20,7 +20,7 @@ sealed class SplashScreen : Panel
     readonly Button retry;
     readonly LanternRoad road = new() { Active = false, Top = 362 };
 
-    /// <inheritdoc cref="LocalServer.IsFromCopy"/>
+    /// <summary>Whether the server's file of players was damaged and replaced by its last copy.</summary>
     bool isFromCopy;
 
     public SplashScreen(Options options)
@@ -53,13 +53,13 @@ sealed class SplashScreen : Panel
             {
                 LocalContent.Begin(makesDownloads: options.Server == null, share => MainThread.Post(() => ShowProgress(share)));
                 var art = Task.Run(() => LocalContent.ReadScreenArt(chance));
-                var (server, keys) = options.Server == null ? StartServer() : (options.Server, null);
+                var (server, legacyKeys) = options.Server == null ? StartServer() : (options.Server, null);
                 WebRequest.Get(server + Global.SURL_ImgInfo); // the first request takes longest, so it is sent now and not at the title
                 var openArt = art.GetAwaiter().GetResult();
                 MainThread.Post(() =>
                 {
                     openArt();
-                    OpenTitle(server, keys);
+                    OpenTitle(server, legacyKeys);
                 });
             }
             catch (Exception error)
@@ -107,22 +107,22 @@ sealed class SplashScreen : Panel
         GameLogo.Draw(canvas);
     }
 
-    void OpenTitle(string server, Dictionary<string, string>? keys)
+    void OpenTitle(string server, Dictionary<string, string>? legacyKeys)
     {
         LocalContent.Install();
-        AppSetup.Connect(server, keys);
+        AppSetup.Connect(server, legacyKeys);
         Scenes.Load(GameScenes.Title);
         if (isFromCopy)
             MainThread.Post(() => Dialogs.ShowText("server_damaged")); // posted, so that the title is open by then
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly); // compiles the game's code while the player is at the title
     }
 
-    (string Address, Dictionary<string, string>? Keys) StartServer()
+    (string Address, Dictionary<string, string>? LegacyKeys) StartServer()
     {
         var server = LocalServer.Start(Path.Combine(AppSetup.Folder, "server"), LocalContent.Folder, LocalContent.IsListReady);
         World.Ended += server.Dispose;
         isFromCopy = server.IsFromCopy;
-        var keys = server.SetOwner(options.Account);
-        return (server.Address, keys);
+        var legacyKeys = server.SetOwner(options.Account);
+        return (server.Address, legacyKeys);
     }
 }
