@@ -28,7 +28,9 @@ public partial class BattleMgr
         if (HasBases)
             hasLost = !team.BaseUnit.IsOnField; // CharFSM.UpdateDie checks the battle when the base has fallen down
         else
-            hasLost = team.LivingCount < 0; // not at 0: the last death ends the battle below. Then CheckBattle kills units that never came in
+            // The last death makes the count 0, and ends the battle below. CheckBattle then also kills the units that never came in. Those weren't counted,
+            // so the count falls below 0.
+            hasLost = team.LivingCount < 0;
         if (hasLost)
             return;
         foreach (var friend in team.Fighters)

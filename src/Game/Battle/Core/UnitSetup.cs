@@ -63,7 +63,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
     {
         // In these records StageType tells enemy heroes from monsters. MType is the weapon of a party member, but the rank of an enemy. An enemy
-        // hero's rank also decides his weapon: a sword, or a cannon for the boss.
+        // hero's rank also decides his weapon: a sword, or a cannon for the boss. A monster has no weapon: its rank only chooses the stand-in for missing art.
         var isHero = isFriend || row.StageType == Global.ETYPE_Char;
         var weapon = row.MType;
         return new(

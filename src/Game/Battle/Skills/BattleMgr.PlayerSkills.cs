@@ -33,7 +33,7 @@ public partial class BattleMgr
         sSkillData asUnitSkill = new() { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }; // effects take their values from such a row
         SkillValues values = new(asUnitSkill, iskilllevel: 0);
 
-        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), CharFSM.NoMark);
+        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), cause: CharFSM.NoMark);
         if (iskillindex == Actv_Thunder)
             Later(KillOneMonster, BoltDelay); // even if no effect was free to show it
         if (!isPlayed)

@@ -81,22 +81,22 @@ public partial class BattleMgr
                     unit.ShieldProtect(values.F0, values.Time, freflect: values.F1, iskill, fdamdec: 0);
                 break;
             case Actv_GuardBarrier:
-                foreach (var unit in ThreeWeakest(team, cast.Attack.iIndex))
-                    unit.ShieldProtect(fprotecthp: -1, values.Time, freflect: 0, iskill, fdamdec: 0);
+                foreach (var unit in ThreeWeakest(team, always: cast.Attack.iIndex))
+                    unit.ShieldProtect(fprotecthp: CharFSM.ShieldTakesAll, values.Time, freflect: 0, iskill, fdamdec: 0);
                 break;
             case Actv_CollTa1:
                 foreach (var unit in own.Living)
-                    unit.ShieldProtect(fprotecthp: 0, values.Time, freflect: 0, iskill, fdamdec: 1);
+                    unit.ShieldProtect(fprotecthp: CharFSM.ShieldTakesNothing, values.Time, freflect: 0, iskill, fdamdec: 1);
                 break;
             case Actv_CollTa2:
                 foreach (var unit in own.Living)
-                    unit.ShieldProtect(fprotecthp: 0, values.Time, freflect: values.F0, iskill, fdamdec: 0);
+                    unit.ShieldProtect(fprotecthp: CharFSM.ShieldTakesNothing, values.Time, freflect: values.F0, iskill, fdamdec: 0);
                 break;
             case Actv_CollTa3:
                 foreach (var unit in own.Living)
                 {
                     unit.SetHeal(values.F1, iskill);
-                    unit.ShieldProtect(fprotecthp: 0, values.Time, freflect: 0, iskill, fdamdec: values.F0);
+                    unit.ShieldProtect(fprotecthp: CharFSM.ShieldTakesNothing, values.Time, freflect: 0, iskill, fdamdec: values.F0);
                 }
                 break;
 

@@ -32,7 +32,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Starts the effect of a skill. False when there is no target, or when all effects of its pool are in use.</summary>
-    bool PlaySkill(SkillUse use, SkillCast skill, int iskillindex)
+    bool PlaySkill(SkillUse use, SkillCast skill, int cause)
     {
         if (use.Targeting.Find(skill) is not { } aim)
             return false;
@@ -42,7 +42,7 @@ public partial class BattleMgr
         {
             if (effect.bPlaying)
                 continue;
-            PresetValues(effect, use, skill, iskillindex);
+            PresetValues(effect, use, skill, cause);
             shotsLeft--;
             // The last shot gets its effect first: if too few are free, the first shots are left out.
             effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.ShotInterval);
@@ -65,7 +65,7 @@ public partial class BattleMgr
                 continue;
             if (hits == targets.Length || targets[hits] < 0)
                 return;
-            PresetValues(effect, use, skill, Global.Actv_CollAt2);
+            PresetValues(effect, use, skill, cause: Global.Actv_CollAt2);
             var aim = SkillTargetings.AtFoe(skill, targets[hits]);
             effect.PlaySkill(AttackOf(use, skill), aim, StrikeDelays[hits % StrikeDelays.Length]);
             hits++;
@@ -73,9 +73,9 @@ public partial class BattleMgr
     }
 
     /// <summary>Stores the values of a skill in its effect, whose cues apply them later.</summary>
-    static void PresetValues(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
+    static void PresetValues(SkillController effect, SkillUse use, SkillCast skill, int cause)
     {
-        effect.iSkillIndex = use.Source ?? iskillindex;
+        effect.iSkillIndex = use.Source ?? cause;
         foreach (var sideEffect in use.SideEffects)
             sideEffect.Preset(effect, skill);
     }

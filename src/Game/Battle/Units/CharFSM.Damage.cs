@@ -192,7 +192,7 @@ public partial class CharFSM
             {
                 case Global.Pasv_Heroine when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F0:
                     RestartCooldown(skill);
-                    ShieldProtect(fprotecthp: -1, skill.Values.Time, freflect: 0, Global.Pasv_Heroine, fdamdec: 0);
+                    ShieldProtect(fprotecthp: ShieldTakesAll, skill.Values.Time, freflect: 0, Global.Pasv_Heroine, fdamdec: 0);
                     break;
                 case Global.Pasv_ProtectGodns when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F1:
                     RestartCooldown(skill);

@@ -6,6 +6,9 @@ public partial class CharFSM
     internal readonly List<Global.sProtection> protectionList = [];
     readonly List<Global.sProtectionRate> protectionRateList = [];
 
+    /// <summary>Values of <c>fprotecthp</c> below. A shield that takes nothing only weakens or reflects the hits.</summary>
+    public const float ShieldTakesAll = -1, ShieldTakesNothing = 0;
+
     /// <param name="fprotecthp">Damage that the shield takes, as a share of the unit's full health. Below 0 it takes all damage, at 0 none.</param>
     /// <param name="freflect">Share of each hit that is reflected.</param>
     /// <param name="fdamdec">Share by which the shield lowers all damage. Only <see cref="Global.Actv_CollTa1"/> and

@@ -16,6 +16,9 @@ public partial class CharFSM
     /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
     float fSRTimeAdd;
 
+    /// <summary>
+    /// Factor of the length of cooldowns. Keep both formulas: a bonus is subtracted from 1, but in the arena the length is divided by 1 + the bonus.
+    /// </summary>
     float CooldownFactor => UsesAccountBonuses ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, bpvp: false) : 1 / (fSRTimeAdd + 1);
 
     /// <summary>
