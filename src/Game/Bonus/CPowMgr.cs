@@ -11,7 +11,7 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
     float total;
 
     public CPowMgr() : base(CharStat.CrtPow, refreshesSingle: false)
-        => partyType = new(rows: PartyType.Count, changed: _ => base.Changed()); // not Changed itself: the total that it sets has no bonuses of party types
+        => partyType = new(rows: PartyType.Count, changed: _ => base.Changed()); // only refreshes the screen: total doesn't include these bonuses
 
     public int InsertAbilAddP(float fpercent, int ptype) => partyType.Insert(ptype, fpercent);
     public void AlterAbilAddP(int index, float fpercent, int ptype) => partyType.Alter(ptype, index, fpercent);

@@ -12,7 +12,8 @@ public sealed partial class MainMgr
     /// <summary>Loads the tables. A new player sees the opening story meanwhile. If it couldn't be played, the next start tries again.</summary>
     IEnumerator LoadSystemDataDuringStory()
     {
-        if (bNewLogin || Preferences.Has(Global.PREFS_Opening))
+        var isOpeningUnseen = Preferences.Has(Global.PREFS_Opening); // set by an earlier start, and deleted once the story has been shown
+        if (bNewLogin || isOpeningUnseen)
             PlayOpening();
         return LoadSystemData();
     }

@@ -6,7 +6,10 @@ namespace Game;
 /// <summary>The transfer of a game from another device: creates a new account here, and the server moves the game to it.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>Asks first, as another game takes the place of this one. For a guest the golden button cancels, also on the program's own server.</summary>
+    /// <summary>
+    /// Asks first, as another game takes the place of this one. A guest loses his for good: even on the program's own server, where guests
+    /// can return, a sign-in as guest then opens the new game.
+    /// </summary>
     void ConfirmTransfer() => OpenPopup2Button("trans_initcon1", yesKey: "all_continue", () => Run(AuthTransfer()), isLoss: IsGuest);
 
     IEnumerator AuthTransfer()
