@@ -73,7 +73,7 @@ public static class ArchiveArt
                 b.Fill(Shapes.Box(x - 24 + i * 5 % 8, 592 - i * 10, 46 - i * 3, 9, 2), Covers[(i * 3 + (int)x) % Covers.Length].Mix(b.Land.Hills, 0.35f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([240, 700, 1120], Palette.Slate.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 5; row++) // the floor of the hall

@@ -62,7 +62,7 @@ public static class BridgeArt
     public static void DrawBehindPath(FieldBrush b)
     {
         var stone = b.Land.Ground.Mix(b.Land.Hills, 0.4f);
-        for (var row = 0; row < 3; row++) // the lower rows. They belong to the near layer, or hills would stand before them
+        for (var row = 0; row < 3; row++) // the lower rows. They belong to the near layer, or hills would stand in front of them
         {
             b.Fill(Shapes.Box(-20, 486 + row * 31, 1320, 40), stone.Mix(stone.Shade(), 0.3f + row % 2 * 0.2f));
             for (var i = 0; i < 29; i++)
@@ -87,11 +87,11 @@ public static class BridgeArt
         b.Fill(Shapes.Box(-20, 556, 1320, 14, 4), stone.Lighter(0.3f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([130, 470, 810, 1150], Palette.Slate.Mix(b.Land.Path, 0.3f), 0.86f);
         var stone = b.Land.Ground.Mix(b.Shade, 0.4f);
-        // the parapet before the path
+        // the parapet in front of the path
         b.Fill(Shapes.Box(-20, 838, 1320, 460), stone.Shade());
         for (var i = 0; i < 22; i++)
             b.Fill(Shapes.Box(i * 62 - 12, 846, 58, 44, 5), stone.Mix(stone.Shade(), i % 2 * 0.3f));

@@ -60,7 +60,7 @@ public static class CanyonArt
             }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([210, 1040], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 5; i++) // the ground falls in steps

@@ -62,7 +62,7 @@ public static class CliffTownArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([190, 660, 1110], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var clay = b.Land.Ground.Mix(b.Shade, 0.35f);

@@ -100,7 +100,7 @@ public static class ClockStreetArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([170, 640, 1110], Palette.Wine.Mix(b.Land.Path, 0.3f));
         for (var row = 0; row < 15; row++) // cobbles, larger towards the viewer

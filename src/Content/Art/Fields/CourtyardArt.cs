@@ -52,7 +52,7 @@ public static class CourtyardArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([300, 640, 980], Palette.Slate.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 6; row++) // flagstones, larger towards the viewer

@@ -43,7 +43,7 @@ public static class FieldArt
         canvas.Fill(path, Paints.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
         DrawFarEdge(brush, path);
         canvas.Inside(path, () => DrawSurface(brush));
-        land.DrawBeforePath(brush);
+        land.DrawInFrontOfPath(brush);
     });
 
     static void DrawSurface(FieldBrush brush)

@@ -158,7 +158,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
             Lamp(x, 648, scale, post);
     }
 
-    /// <summary>A street lamp, which also lights the path before it.</summary>
+    /// <summary>A street lamp, which also lights the path in front of it.</summary>
     void Lamp(float x, float y, float s, SKColor post)
     {
         Shadow(x, y, s / 0.8f); // at the usual scale of 0.8 it is as wide as that of other things at 1

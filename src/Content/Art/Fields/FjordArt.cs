@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>A frozen fjord of Frost Harbour: steep mountains, an ice fall, racks of drying fish, and clear ice before the path.</summary>
+/// <summary>A frozen fjord of Frost Harbour: steep mountains, an ice fall, racks of drying fish, and clear ice in front of the path.</summary>
 public static class FjordArt
 {
     public static void DrawFar(FieldBrush b)
@@ -60,7 +60,7 @@ public static class FjordArt
         b.Fill("M-80 -84 Q-40 -94 0 -87 Q40 -95 80 -84 Z", x, y, s, SKColors.White);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([230, 860], Palette.Slate.Mix(b.Land.Path, 0.2f));
         var ice = Palette.Sky.Mix(Palette.Teal, 0.35f).Mix(b.Land.Ground, 0.2f);

@@ -66,7 +66,7 @@ public static class ForgeArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         var plate = b.Land.Ground;
         for (var row = 0; row < 4; row++) // plates of iron with a rivet in each corner

@@ -72,10 +72,10 @@ public static class GorgeArt
             Agave(b, 50 + i * 148 + b.Dice.Next(-26, 26), 598, 0.5f + b.Dice.NextSingle() * 0.25f, Palette.Forest.Mix(b.Land.Haze, 0.42f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([250, 900], Palette.Bark.Mix(b.Land.Path, 0.25f));
-        // the bank of the river before the path
+        // the bank of the river in front of the path
         b.Fill("M-20 858 L150 848 L210 866 L420 852 L520 868 L760 850 L860 866 L1080 852 L1160 868 L1300 856 V1300 H-20 Z", b.Shade);
         b.Fill("M-20 886 L150 872 L210 892 L420 878 L520 896 L760 876 L860 894 L1080 878 L1160 896 L1300 882 V1300 H-20 Z", Water);
         for (var i = 0; i < 22; i++)

@@ -35,10 +35,10 @@ public static class GrottoArt
             Crystals(b, 34 + i * 151, 602, 0.6f + i % 3 * 0.16f, new[] { Palette.Sky, Palette.Lilac, Palette.Orchid }[i % 3].Mix(b.Land.Hills, 0.4f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([250, 980], Palette.Night.Mix(b.Land.Path, 0.3f));
-        // the lake before the path, and its bank
+        // the lake in front of the path, and its bank
         b.Fill("M-20 880 C160 850 330 896 520 872 C700 850 920 900 1300 866 V1150 C1000 1180 800 1120 520 1156 C300 1180 120 1130 -20 1160 Z", b.Shade.Mix(Palette.Night, 0.3f));
         b.Fill("M-20 894 C160 864 330 910 520 886 C700 864 920 914 1300 880 V1140 C1000 1170 800 1110 520 1146 C300 1170 120 1120 -20 1150 Z", Palette.Azure.Mix(Palette.Teal, 0.3f));
         for (var i = 0; i < 18; i++) // glints on the water

@@ -55,7 +55,7 @@ public static class GroveArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         foreach (var x in new[] { 210f, 660, 1090 }) // stone lanterns
         {

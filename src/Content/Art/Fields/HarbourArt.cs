@@ -72,7 +72,7 @@ public static class HarbourArt
         b.Light(x - 8 * s, y - 32 * s, 56 * s, Palette.Amber);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([320, 940], Palette.Slate.Mix(b.Land.Path, 0.2f));
         var plank = Palette.Tan.Mix(b.Land.Ground, 0.3f);

@@ -27,7 +27,7 @@ public static class HayfieldArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([330, 940], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 7; row++) // mown rows

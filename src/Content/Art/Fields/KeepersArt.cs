@@ -50,7 +50,7 @@ public static class KeepersArt
             b.Fill("M-16 6 C-18 -10 -10 -13 2 -13 C14 -13 18 -6 16 6 Z", i * 30, 606 - i % 2 * 13, 1, stones[i % stones.Length]);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([330, 940], Palette.Slate.Mix(b.Land.Path, 0.15f));
         var rock = b.Land.Hills.Mix(b.Shade, 0.45f);

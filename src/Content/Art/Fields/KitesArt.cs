@@ -35,7 +35,7 @@ public static class KitesArt
             Pinwheel(b, 30 + i * 134 + b.Dice.Next(-14, 14), 606, 0.8f + i % 3 * 0.16f, colors[i % colors.Length].Mix(b.Land.Hills, 0.5f), turn: i * 17);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([260, 960], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 3; row++) // rows of lavender

@@ -66,7 +66,7 @@ public static class LighthouseArt
             b.Fill("M-12 2 V-16 Q-16 -20 -14 -26 H14 Q16 -20 12 -16 V2 Z", 70 + i * 193, 594, 1, Palette.Slate.Mix(stone, 0.35f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([160, 760], Palette.Slate);
         var stone = b.Land.Ground.Mix(b.Land.Path, 0.2f);

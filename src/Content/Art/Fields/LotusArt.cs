@@ -43,7 +43,7 @@ public static class LotusArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([240, 900], Palette.Slate.Mix(b.Land.Path, 0.3f));
         var (top, middle, low) = b.SkyByDay;

@@ -43,13 +43,13 @@ public static class MarshArt
                 Reeds(b, x + i * 34, 608, 0.8f + (x + i * 3) % 4 * 0.14f, Palette.Forest.Mix(b.Land.Ground, 0.45f + i % 2 * 0.15f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([290, 900], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var (top, middle, low) = b.SkyByDay;
         for (var i = 0; i < 40; i++)
             b.Tuft(i * 33 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 8), 0.8f, b.Shade);
-        // the water before the path
+        // the water in front of the path
         b.Fill("M-20 872 C180 848 340 886 560 862 C800 842 980 884 1300 856 V1300 H-20 Z", low.Mix(middle, 0.5f), middle.Mix(top, 0.7f));
         foreach (var (x, y, s) in new[] { (120f, 902f, 0.9f), (420, 914, 1.2f), (730, 896, 0.8f), (1010, 916, 1.2f), (250, 1050, 1.7f), (860, 1080, 1.9f) })
             b.Cloud(x, y, s, SKColors.White.Fade(0.45f), turn: 180); // reflections of clouds

@@ -49,7 +49,7 @@ public static class MeadowArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([250, 690, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 46; i++)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The brook of the first land: poplars, a water mill, willows, and the brook before the path.</summary>
+/// <summary>The brook of the first land: poplars, a water mill, willows, and the brook in front of the path.</summary>
 public static class MillArt
 {
     public static void DrawFar(FieldBrush b)
@@ -53,7 +53,7 @@ public static class MillArt
         b.Fill("M-78 2 Q-40 -12 0 -2 Q40 -12 78 2 V24 H-78 Z", hub.X, hub.Y + 58, 1, Palette.Sky.Mix(b.Land.Haze, 0.3f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([270, 1010], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 46; i++)

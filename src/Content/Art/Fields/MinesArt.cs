@@ -61,7 +61,7 @@ public static class MinesArt
             Crystals(b, x, 602, s, Palette.Orchid.Mix(b.Land.Hills, 0.25f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         // sleepers and rails
         var tie = Palette.Bark.Mix(b.Land.Ground, 0.3f);

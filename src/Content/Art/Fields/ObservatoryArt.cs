@@ -71,7 +71,7 @@ public static class ObservatoryArt
         b.Light(x, y - 106 * s, 70 * s, Palette.Amber);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([300, 990], Palette.Teal.Mix(Palette.Bark, 0.4f).Mix(b.Land.Path, 0.2f));
         var tile = b.Land.Ground;

@@ -41,7 +41,7 @@ public static class OrchardArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([240, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
         b.Fill("M-20 860 H1300 V1300 H-20 Z", b.Land.Sky.Mix(b.Land.Haze, 0.35f), b.Land.Sky);

@@ -63,7 +63,7 @@ public static class PierArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([300, 980], Palette.Bark.Mix(b.Land.Path, 0.25f));
         var plank = Palette.Tan.Mix(b.Land.Path, 0.4f);

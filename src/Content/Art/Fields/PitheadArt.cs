@@ -71,7 +71,7 @@ public static class PitheadArt
         b.Light(x, y - 62, 60, Palette.Amber);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([520, 1080], Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 32; i++) // sleepers and rails

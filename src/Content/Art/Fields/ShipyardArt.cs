@@ -90,7 +90,7 @@ public static class ShipyardArt
         b.Fill("M-30 -58 Q-20 -72 0 -70 Q20 -72 30 -58 Q14 -62 0 -58 Q-14 -62 -30 -58 Z", x, y, s, SKColors.White);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([360, 1000], Palette.Bark.Mix(b.Land.Path, 0.25f));
         // the rails of the slip, on sleepers in the snow
@@ -102,7 +102,7 @@ public static class ShipyardArt
             b.Fill(Shapes.Box(-20, y + 8, 1320, 8), b.Shade);
             b.Fill(Shapes.Box(-20, y, 1320, 10), Palette.Steel.Mix(b.Land.Ground, 0.2f));
         }
-        // snow before the slip
+        // snow in front of the slip
         b.Fill("M-20 934 Q160 916 330 936 T700 928 T1020 938 T1300 926 V1300 H-20 Z", b.Land.Ground.Lighter(0.5f));
         foreach (var (x, y) in new[] { (560f, 936f), (628, 940), (596, 950) })
             Barrel(b, x, y, wood);

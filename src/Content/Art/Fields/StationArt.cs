@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The railway station of the Clockwork Terraces: a hall of iron and glass, a steaming engine, and luggage before the path.</summary>
+/// <summary>The railway station of the Clockwork Terraces: a hall of iron and glass, a steaming engine, and luggage in front of the path.</summary>
 public static class StationArt
 {
     public static void DrawFar(FieldBrush b)
@@ -101,7 +101,7 @@ public static class StationArt
         b.Fill(Shapes.Oval(x, y, r * 0.3f, r * 0.3f), Palette.Slate.Mix(b.Land.Hills, 0.2f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([250, 1010], Palette.Forest.Mix(b.Land.Path, 0.2f));
         for (var row = 0; row < 3; row++) // the bricks of the platform

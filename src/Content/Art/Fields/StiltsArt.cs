@@ -59,11 +59,11 @@ public static class StiltsArt
         b.Fill("M-54 -214 Q0 -192 54 -214 L48 -190 Q0 -176 -48 -190 Z M-92 -108 Q0 -122 92 -108 Q0 -92 -92 -108 Z", x, y, s, thatch.Mix(thatch.Shade(), 0.5f));
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([350, 980], Palette.Bark.Mix(b.Land.Path, 0.2f));
         var plank = Palette.Tan.Mix(b.Land.Path, 0.35f);
-        // the water before the path, then the piles and planks of the jetty
+        // the water in front of the path, then the piles and planks of the jetty
         b.Fill(Shapes.Box(-20, 870, 1320, 420), Palette.Teal.Mix(b.Land.Sky, 0.55f), Palette.Teal.Mix(Palette.Azure, 0.3f));
         for (var i = 0; i < 13; i++)
             b.Fill("M-10 0 V96 Q0 102 10 96 V0 Z", 20 + i * 104, 864, 1, plank.Mix(plank.Shade(), 0.9f));

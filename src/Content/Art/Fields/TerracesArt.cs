@@ -72,7 +72,7 @@ public static class TerracesArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([190, 620, 1050], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var row = 0; row < 5; row++)   // steps that lead down towards the viewer

@@ -25,7 +25,7 @@ public static class TownArt
             House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % roofs.Length].Mix(b.Land.Hills, 0.42f), kind: i);
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([190, 620, 1060], Palette.Bark.Mix(b.Land.Path, 0.2f), 0.86f);
         var stone = b.Land.Ground.Mix(b.Shade, 0.35f);

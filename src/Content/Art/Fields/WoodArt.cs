@@ -39,7 +39,7 @@ public static class WoodArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([420, 1000], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var i = 0; i < 46; i++)

@@ -57,7 +57,7 @@ public static class WrecksArt
         }
     }
 
-    public static void DrawBeforePath(FieldBrush b)
+    public static void DrawInFrontOfPath(FieldBrush b)
     {
         b.Lamps([200, 880], Palette.Bark.Mix(b.Land.Path, 0.2f));
         for (var i = 0; i < 34; i++)
