@@ -52,7 +52,8 @@ public static class AssetRecipes
 
     /// <summary>
     /// Recipe of each monster (m) and boss (b), by asset path. These paths begin with 19, by which <see cref="Game.DataMgr.IsCharacterAnim"/> tells monsters
-    /// from characters. Battles use large forms (charlarge/) only of characters; those of bosses are for the warning before a fight.
+    /// from characters. Monsters always fight in their small form (char/). Some bosses also have a large one (charlarge/, made by
+    /// <see cref="Bosses.LargeBoss"/>) for the moments before and after their fight.
     /// </summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
         = Numbered(190000, "m", Art.Monsters.All.Length).Concat(Numbered(191000, "b", Art.Monsters.Bosses.Length)).ToDictionary();

@@ -18,7 +18,9 @@ public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
     /// </summary>
     public string[] Sources { get; init; } = ArtSources.All;
 
-    /// <summary>Name of the sound with which a fighter attacks; null for other files.</summary>
+    /// <summary>
+    /// Name of the sound with which a fighter attacks. Only small forms (char/) have one: battles open them even if they show the large form.
+    /// </summary>
     public string? AttackSound { get; init; }
 }
 
@@ -58,7 +60,7 @@ public static class ArtFiles
         SinglePicture("Dummy/illust", Illustration(Placeholder(Weapon.Lantern))),
         new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => UnitBaker.Bake("dummy_sword_SkeletonData", Placeholder(Weapon.Blade), FighterDetail)),
         new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => UnitBaker.Bake("dummy_gun_SkeletonData", Placeholder(Weapon.Pistol), FighterDetail)),
-        // This one stands for all monsters.
+        // This one stands for all monsters. Its number belongs to none of them.
         new("Dummy/191095/191095_SkeletonData", () => UnitBaker.Bake("191095_SkeletonData",
             Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, FighterDetail)),
     ];

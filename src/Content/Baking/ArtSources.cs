@@ -1,6 +1,6 @@
 namespace Content.Baking;
 
-/// <summary>Beginnings of the source paths that each kind of art depends on.</summary>
+/// <summary>Beginnings of the source paths that each kind of art depends on. "Paint" is the engine's drawing code.</summary>
 static class ArtSources
 {
     public static readonly string[]

@@ -62,7 +62,7 @@ static class UnitBaker
             [
                 Clip("Idle", sway, loops: true, t => BaseArt.Sample(t * sway)),
                 Clip("Damage", 0.3f, loops: false, t => BaseArt.Sample(t * 0.3f, hit: 1 - t)),
-                Clip("Die", 1.6f, loops: false, t => BaseArt.Sample(seconds: 0, hit: 1 - t, fallen: t)),
+                Clip("Die", 1.6f, loops: false, t => BaseArt.Sample(seconds: 0, fallen: t)),
             ];
 
             Movie Clip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(side + name, seconds, loops, (canvas, t) =>

@@ -21,7 +21,7 @@ public static class Builder
     /// <param name="Hash">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
     readonly record struct Made(BundleRecipe Recipe, long Size, string Hash);
 
-    const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/";
+    const string Bundles = $"XAssetBundles/{Global.PLATFORM}/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/";
 
     /// <summary>Folder with the version of each file and list, under the same path.</summary>
     const string Versions = "versions";

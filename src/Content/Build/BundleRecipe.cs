@@ -6,7 +6,7 @@ namespace Content.Build;
 public enum Pack { AtStart, SpecialDungeon, Content, Animations, Voices }
 
 /// <summary>A file to make: a bundle, or a plain file.</summary>
-/// <param name="Name">Path of the file on the content host.</param>
+/// <param name="Name">Path of the file within its folder of the content host, such as "char/110000".</param>
 /// <param name="Sources">Beginnings of the source paths that the file depends on. After a change in any of them it is made anew.</param>
 sealed record BundleRecipe(string Name, Pack Pack, string[] Sources, Func<IEnumerable<BundleItem>> Make)
 {

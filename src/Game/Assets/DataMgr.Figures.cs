@@ -134,7 +134,7 @@ public partial class DataMgr
     public bool IsSpriteBGPreloading(string strname) => battleBg.IsPreloading(strname);
     public void UnloadAssetBG(string strname) => battleBg.Return(strname);
 
-    /// <summary>Whether a figure is a character's. Only those have a large form for bosses; names of monsters begin with 18 or 19.</summary>
+    /// <summary>Whether a figure is a character's. As bosses, only characters fight in a large form. Names of monsters begin with 18 or 19.</summary>
     public static bool IsCharacterAnim(string strname)
         => strname != "" && !strname.StartsWith("19", StringComparison.Ordinal) && !strname.StartsWith("18", StringComparison.Ordinal);
 
@@ -201,7 +201,7 @@ public partial class DataMgr
     static string NameOfStandIn(int iwtype) => iwtype switch
     {
         Global.WTYPE_SWORD => "dummy_sword",
-        Global.WTYPE_MONSTER => "191095", // one of the monsters
+        Global.WTYPE_MONSTER => "191095", // stands for all monsters; the number belongs to none of them
         _ => "dummy_gun",
     };
 
