@@ -39,6 +39,7 @@ public static class DragonArt
         });
         kit.AddPair("Limb", nearLayer: 24, leadLayer: 6, (cel, side) =>
         {
+            // arm: both hands reach forwards, so only the upper half is mirrored
             cel.Shape(Shapes.Band(new(0, -4), new(14 * side, 12), new(16, 24), new(26, 26), Shapes.Linear(14, 10)), skin, 5);
             foreach (var y in new[] { 17f, 25, 33 }) // claws
                 cel.Shape(Shapes.Svg("M0 -4 Q12 -3 15 4 Q6 6 0 4 Z").Moved(30, y - 2), Palette.Snow, 1.4f);

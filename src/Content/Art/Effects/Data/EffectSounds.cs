@@ -1,6 +1,6 @@
 namespace Content.Art.Effects;
 
-/// <summary>Sounds of the effects. Each is played when the hit lands, or when the effect begins if there is none.</summary>
+/// <summary>Sounds of the effects. An effect plays its sound with the earliest of its <see cref="EffectRecipe.Hits"/>, or at its beginning if it has none.</summary>
 public static class EffectSounds
 {
     static readonly (string Sound, string Effects)[] Table =

@@ -33,7 +33,7 @@ public static partial class Skills
                 ]),
             ],
         },
-        // The next two are aimed from the front of the player's side, so they must have a flight. It isn't seen: their pieces stay at its start.
+        // The game aims the next two with SkillTargetings.FromFront, which needs a flight. It isn't seen: their pieces stay at its start.
         new("PlayerVolcano", 2.2)
         {
             Aim = Aim.All, Status1 = Status.Burn, Fly = new(At: 0, For: 0.1), Hits = [Damage(0.9), Shake(0.9), Status1(0.92), Shake(1.2)],

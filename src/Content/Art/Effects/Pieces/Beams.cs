@@ -86,7 +86,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>A ball of light that flies to +x, with a burning tail behind it.</summary>
 public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Length of the tail, in radii of the ball. With 1 or less there is only the ball.</summary>
+    /// <summary>Length of the tail, in radii of the ball; 0 for only the ball.</summary>
     public float Tail { get; init; } = 2.6f;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
