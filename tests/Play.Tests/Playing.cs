@@ -42,7 +42,7 @@ abstract class Playing : NewPlayer
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         Screen = GameUIMgr.curMgr!;
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
+        Until(() => !IsDailyCheckRunning && GameUIMgr.i_Loading == 0);
         UntilIdle();
         newcomer.Answered.Clear();
     }
@@ -134,6 +134,8 @@ abstract class Playing : NewPlayer
 
     /// <summary>Lets the game ask the server whether a new day has begun, as when the program resumes.</summary>
     protected static void StartDailyCheck() => ConnectDBMgr.SProcessAtResume();
+
+    protected static bool IsDailyCheckRunning => ConnectDBMgr.curMgr!.IsAttendChecking();
 
     /// <summary>Signs the player in on another device, so that this one must start again.</summary>
     protected void PlayElsewhere()
@@ -246,10 +248,13 @@ abstract class Playing : NewPlayer
         UntilWindowStandsStill();
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         if (name == "all_usedia")
-            Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy, not only that they are spent");
+            AssertQuestionNamesPurchase();
         Finger.Press(button);
         UntilIdle();
     }
+
+    static void AssertQuestionNamesPurchase()
+        => Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy, not only that they are spent");
 
     protected static void PressBack()
     {

@@ -130,6 +130,7 @@ public class SkillTests
         Assert.That(practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.iSkillIndex), Does.Contain(skill).And.Not.Contain(form));
     }
 
+    /// <summary>Whether a skill has a second damage is in the data of its effect (<c>SubDam</c>). Without it the cue does nothing.</summary>
     [TestCase("DeathScythe", true)]
     [TestCase("GlassRain", false, TestName = "A skill without second damage causes none")]
     public void Only_a_skill_with_second_damage_causes_it(string effectName, bool hurts)
@@ -137,7 +138,7 @@ public class SkillTests
         var battle = Prepare().Battle;
         var foe = battle.SideOf(1).Slots[0];
         var effect = battle.Add(new SkillController(battle, EffectBook.Skills, effectName));
-        effect.PresetSubDam(0.1f);
+        effect.PresetSubDam(fsubdam: 0.1f); // a tenth of the full health
         effect.PlaySkill(default(Attack), new(foe), fdelay: 0); // an attack without damage, so that only the second damage counts
         var before = foe.GetCharHpBattle();
         effect.HandleCue("SetSubdamage", 0);

@@ -215,7 +215,7 @@ class HeroTests : Playing
         Until(() => Texts.Contains($"{LocalizationText.GetText(hero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
     }
 
-    /// <summary>The late reply takes embers that were spent before it came.</summary>
+    /// <summary>The game pays for the ability when its late reply comes. By then a rebirth step was bought with the same points.</summary>
     [Test]
     public void Rebirth_points_never_fall_below_zero()
     {
@@ -236,7 +236,10 @@ class HeroTests : Playing
         hero = DataMgr.charDataList.First(row => row.ID == hero.ID);
     }
 
-    /// <summary>Writes a save file that counts as newer than the server's state.</summary>
+    /// <summary>
+    /// Writes a save file that counts as newer than the server's state. Otherwise <see cref="StartAgain"/> would lose the rebirth points, which only the game
+    /// counts.
+    /// </summary>
     static void SaveNewerState()
     {
         Player.LatestConnect = Player.LatestConnect.AddSeconds(5);

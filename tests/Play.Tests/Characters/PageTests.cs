@@ -43,7 +43,7 @@ class PageTests : Playing
         CheckArrows([.. DataMgr.iCharHaveList.OrderBy(CharMgr.GetSortOrder)]);
 
         int[] book = [.. DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex)];
-        OpenPage(CharMgr.InfoBook, book[0]);
+        OpenFromBook(book[0]);
         CheckArrows(book);
 
         void CheckArrows(int[] list)
@@ -84,12 +84,7 @@ class PageTests : Playing
         Assert.That(seen, Has.Count.EqualTo(3));
     }
 
-    /// <param name="mode">The list that the page belongs to, one of <c>CharMgr.Info...</c>.</param>
-    static void OpenPage(int mode, int index)
-    {
-        (Heroes.iInfoMode, Heroes.iCurStat) = (mode, CharMgr.StatBase);
-        Heroes.BtnCharInfoLv1PpPressedTypeB(index);
-    }
+    static void OpenFromBook(int index) => CharMgr.SBtnCharInfoLv1PpPressedTypeB(index, infomode: CharMgr.InfoBook);
 
     [TestCase(HeroPage.KindlingTab, "msg_nocube")]
     [TestCase(HeroPage.SkillsTab, "msg_prepare")]
@@ -113,7 +108,7 @@ class PageTests : Playing
         // Enough for every upgrade.
         Player.GameReinPoint = BigInteger.WithZeros(1, 20);
         DataMgr.charDataList[index].CharCount = 99;
-        OpenPage(CharMgr.InfoBook, index);
+        OpenFromBook(index);
         World.RunFrames(5);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText(status)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
         foreach (var tab in new[] { HeroPage.KindlingTab, HeroPage.SkillsTab, HeroPage.AbilitiesTab, HeroPage.GearTab, HeroPage.StarsTab })
@@ -131,8 +126,7 @@ class PageTests : Playing
         const int Slot = 0;
         var gear = DataMgr.gearDataList.First(gear => gear.GType == Slot && gear.PType == hero.PType);
         hero.arEquipLevel[Slot] = gear.ID;
-        (Heroes.iInfoMode, Heroes.iCurStat) = (CharMgr.InfoParty, stat);
-        Heroes.BtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0]);
+        CharMgr.SBtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0], infomode: CharMgr.InfoParty, curstat: stat); // as the party screen does
         OpenTab(HeroPage.GearTab);
         Assert.That((ShowsText(gear.Name), Texts.Contains($"+{gear.EfcValue1:0%}")), Is.EqualTo((true, isBonusShown)));
     }

@@ -174,7 +174,7 @@ class CountingTests : Playing
     /// <param name="steps">Names of <see cref="Actions"/> and keys of buttons.</param>
     /// <param name="reached">The expected <see cref="Reached"/>.</param>
     [TestCase("party all_lvup", " | CharLevel | ")]
-    [TestCase("hero char_rein grow grow", "CharRein | CharRein | CharRein")] // twice, as the highest step of a new player counts as 1
+    [TestCase("hero char_rein grow grow", "CharRein | CharRein | CharRein")] // twice: HighestCharRein begins at 1, so only the second step raises it
     [TestCase("hero prom_title grow", " |  | CharEvoCnt")]
     [TestCase("hero char_equip char_equipset char_equipset", "EquipSet |  | EquipSet")]
     [TestCase("hero home all_apply", " |  | HomeChange")]
@@ -218,7 +218,7 @@ class CountingTests : Playing
         Until(() => Screen.goBtnGoal.Mark.Active);
         Do("hero prom_title grow all_ok");
         Assert.That(DataMgr.missionDataList.Count(mission => mission.IHave == IHAVE_GET), Is.EqualTo(2), "the new star completes a second mission at once");
-        Screen.GoToMission();
+        Screen.GoToMission(); // replaces the game's missions by those of the server
         World.RunFrames(2);
         Until(() => !WebRequest.IsAnyOpen);
         Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first mission was done before, as the heroes have two stars");

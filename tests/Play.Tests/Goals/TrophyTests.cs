@@ -43,13 +43,13 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void Each_trophy_is_paid_once([Values] bool isLost)
+    public void Each_trophy_is_paid_once([Values] bool losesReplies)
     {
         EarnTrophies();
         OpenTrophies();
         Assert.That((TakeRequests(), State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
         using LossyConnection connection = new();
-        if (isLost)
+        if (losesReplies)
         {
             connection.RepliesToLose = 1;
             Click(ClaimButton!);
@@ -59,7 +59,7 @@ class TrophyTests : Playing
         Assert.That((TakeRequests().Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
         var first = hero.TrophyCnt;
-        if (isLost)
+        if (losesReplies)
         {
             connection.RepliesToLose = 1;
             Click("all_getall");
@@ -115,14 +115,14 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void Claim_all_takes_the_trophies_of_all_heroes([Values] bool isLost)
+    public void Claim_all_takes_the_trophies_of_all_heroes([Values] bool losesReplies)
     {
         EarnTrophies();
         Raise(60);
         Screen.OpenPopupTrophy();
         World.RunFrames(2);
-        using LossyConnection connection = new("/achieve/char/all") { RepliesToLose = isLost ? 1 : 0 };
-        if (isLost)
+        using LossyConnection connection = new("/achieve/char/all") { RepliesToLose = losesReplies ? 1 : 0 };
+        if (losesReplies)
         {
             Click("all_getall");
             Raise(200); // earns further trophies before the retry

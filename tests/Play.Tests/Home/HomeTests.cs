@@ -96,8 +96,8 @@ class HomeTests : Playing
     [Test]
     public void The_shop_opens_uncovered_when_the_server_reports_too_few_diamonds()
     {
-        OwnFourHeroes();
-        Player.GameDia = 500;
+        OwnFourHeroes(diamonds: 0);
+        Player.GameDia = 500; // the server has none
         OpenBackgrounds();
         Click(NameOf(Fair));
         Click("all_open");

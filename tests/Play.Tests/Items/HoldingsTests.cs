@@ -209,7 +209,8 @@ partial class HoldingsTests : Playing
         // The fifth ability costs diamonds.
         var prices = from hero in player.Characters
                      from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
-                     from level in Enumerable.Range(0, ability.Item)
+                     let reachedLevel = ability.Item
+                     from level in Enumerable.Range(0, reachedLevel)
                      select DataMgr.CalcCharAbilPrice(ability.Index, level);
         Assert.That(Player.UseReinPoint, Is.EqualTo(prices.Aggregate((BigInteger)0, (sum, price) => sum + price)), "each level is paid once");
     }

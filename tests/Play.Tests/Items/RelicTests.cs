@@ -121,11 +121,13 @@ class RelicTests : Playing
     {
         OfferRelics();
         foreach (var relic in DataMgr.bootyDataList.Where(relic => !Offered.Contains(relic.ID)).Skip(others).ToArray())
-            DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), 1);
+            GiveRelic(relic.ID);
         Screen.GoToBooty();
         Press("all_buyrelic");
         Assert.That(ShowsText("all_free"), Is.EqualTo(canRefresh));
     }
+
+    static void GiveRelic(int id) => DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), 1);
 
     /// <summary>The shards come from the mailbox, which opens above the list. Its buttons must then show that they can be paid.</summary>
     /// <param name="buyButton">The key of a button that costs shards.</param>
@@ -135,7 +137,7 @@ class RelicTests : Playing
     public void Buy_buttons_light_up_as_soon_as_the_shards_arrive(string buyButton, params string[] way)
     {
         OfferRelics(shards: 0);
-        DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1); // gives the player a relic, so that there is one to upgrade
+        GiveRelic(6); // so that there is one to upgrade
         OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, subType: 0, count: 100, "mailtitle_event"));
         Screen.GoToBooty();
         Array.ForEach(way, Press);

@@ -35,7 +35,7 @@ class AutoPopupTests : Playing
     public void Events_wait_for_the_home_screen()
     {
         Screen.GoToChar();
-        AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPopupComeback);
+        AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPopupComeback); // any window serves as the event's
         World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty);
         Screen.GoToIndex();

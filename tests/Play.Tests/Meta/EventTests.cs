@@ -142,7 +142,7 @@ class EventTests : Playing
         EventMgr.SCheckNotice();
         World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.Empty, "notices don't open again once they were read");
-        DataPassManager.Instance.RenewNotice();
+        DataPassManager.Instance.RenewNotice(); // loads the server's notice, which the player hasn't read
         Until(() => Opened == "goPopupNotice");
         Assert.That(Texts, Does.Contain(DataMgr.noticeDatas.Single().TitleEN));
     }

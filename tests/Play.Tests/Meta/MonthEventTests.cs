@@ -85,7 +85,7 @@ class MonthEventTests : Playing
     [TestCase(Global.URL_EventItemGetDaily, 9, 60, 0)]
     [TestCase(Global.URL_EventItemToPointConvert, 0, 140, 0)]
     [TestCase(Global.URL_PayEventGetReward, 8, 60, 1)]
-    public void A_lost_reply_is_requested_again_and_paid_once(string path, int goods, int points, int mails)
+    public void A_lost_reply_is_requested_again_and_paid_once(string path, int goodsAfter, int pointsAfter, int mailsAfter)
     {
         ChangePlayer(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 8, points: 60);
@@ -93,7 +93,7 @@ class MonthEventTests : Playing
         Press();
         Assert.That((Held, Messages[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networknst"))));
         Press();
-        Assert.That((Held, CountMails("mailtitle_event")), Is.EqualTo(((goods, points), mails)));
+        Assert.That((Held, CountMails("mailtitle_event")), Is.EqualTo(((goodsAfter, pointsAfter), mailsAfter)));
 
         void Press()
         {

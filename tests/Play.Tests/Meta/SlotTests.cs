@@ -147,7 +147,7 @@ class SlotTests : Playing
         Click(FreeCoins);
         EndDay();
         StartDailyCheck();
-        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking());
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !IsDailyCheckRunning);
         Click(FreeCoins);
         Assert.That(Player.DreamCoin, Is.EqualTo(2 * FreeCoinCount));
     }

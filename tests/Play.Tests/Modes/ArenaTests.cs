@@ -361,7 +361,7 @@ class ArenaTests : Playing
         if (isAtRivals)
             Click("arena_match");
         Newcomer.PutAside(TimeSpan.FromDays(28), isPausedFirst: true); // longer than a season
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && !CoverMgr.IsCoverOn());
+        Until(() => !IsDailyCheckRunning && !CoverMgr.IsCoverOn());
         World.RunFrames(2 * World.FrameRate);
         Assert.That((Screen.IsOpenPvpMain(), ShowsText("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));
     }

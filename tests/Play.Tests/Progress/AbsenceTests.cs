@@ -65,7 +65,7 @@ class AbsenceTests : Playing
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(15), bads: false);
         Newcomer.PutAside(TimeSpan.FromMinutes(minutes), isPausedFirst: true);
         World.RunFrames(2 * World.FrameRate);
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+        Until(() => !IsDailyCheckRunning);
         World.RunFrames(2 * World.FrameRate);
         Assert.That(Opened, Is.EqualTo(popup));
         Assert.That(UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Is.EqualTo(TimeSpan.FromMinutes(15 - minutes)), "boosts go on during an absence");

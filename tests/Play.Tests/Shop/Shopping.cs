@@ -90,7 +90,7 @@ abstract class Shopping : Playing
     {
         SkipGreetings(); // otherwise a new day's gifts would open above the shop
         StartDailyCheck();
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+        Until(() => !IsDailyCheckRunning);
     }
 
     static readonly int[] ShopTypes =
@@ -121,7 +121,8 @@ abstract class Shopping : Playing
         Node page;
         if (isInTab)
         {
-            Screen.GoToMove(Global.MOVE_SHOP_ITEM + product.ShopType);
+            var tab = Global.MOVE_SHOP_ITEM + product.ShopType; // the tabs have the order of the types
+            Screen.GoToMove(tab);
             World.RunFrames(2);
             page = Screen.MenuPanels[GameUIMgr.Menu_Shop];
             const int ProductsInLongestTab = 12;
