@@ -52,7 +52,7 @@ class SkillShopTests : Playing
     public void A_lost_reply_doesnt_affect_the_next_skill()
     {
         ChangePlayer(player => player.Skills[2].SHave = player.Skills[3].SHave = 1); // the player owns both
-        using LossyConnection connection = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
+        using LossyConnection connection = new(Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
         var skills = PlayerSkillMgr.curMgr!;
         foreach (var skill in new[] { 2, 3 })
         {
@@ -60,12 +60,17 @@ class SkillShopTests : Playing
             Until(() => !CoverMgr.IsCoverOn());
         }
         Assert.That((State, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
+    }
 
-        connection.RepliesToLose = 1;
-        skills.BtnGetBuyPSPressed(skill: 1);
+    [Test]
+    public void A_late_reply_shows_the_paid_skill_on_the_current_screen()
+    {
+        using LossyConnection connection = new(Global.URL_BuyPlayerSkill) { LosesReplies = true };
+        PlayerSkillMgr.curMgr!.BtnGetBuyPSPressed(skill: 1);
         Screen.ClosePopupUseDiaOK(); // confirms the price
         OpenGameScreen(); // as after a fight in another scene
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
+        connection.LosesReplies = false;
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         Assert.That(Player.GameDia, Is.EqualTo((BigInteger)200));
         Assert.That(EquipButtons.Count(), Is.EqualTo(1), "the list shows the paid skill without another request");

@@ -11,14 +11,13 @@ class RosterTests : Playing
     T[] Visible<T>() where T : Node => [.. HeroMenu.Tree().OfType<T>().Where(node => node.IsLive)];
 
     /// <summary>Gives the player the first heroes of the table. Three of them are in the party.</summary>
-    /// <param name="heroes">Their number.</param>
-    void OwnFirst(int heroes, Action<Server.Player>? change = null)
+    void OwnFirst(int count, Action<Server.Player>? change = null)
     {
         ChangePlayer(player =>
         {
-            for (var i = 0; i < heroes; i++)
+            for (var i = 0; i < count; i++)
                 (player.Characters[i].Level, player.Characters[i].CharState) = (1, i < 3 ? Global.CSTATE_Battle : Global.CSTATE_NONE);
-            foreach (var other in player.Characters[heroes..])
+            foreach (var other in player.Characters[count..])
                 other.Level = 0;
             change?.Invoke(player);
         });
@@ -34,7 +33,7 @@ class RosterTests : Playing
         var row = Visible<HeroRow>()[0];
         int VisibleButtons() => row.Tree().OfType<Button>().Count(button => button.IsLive);
         int HighestLevel() => DataMgr.Deployed.Max(hero => hero.Level);
-        Assert.That(VisibleButtons(), Is.EqualTo(1));
+        Assert.That(VisibleButtons(), Is.EqualTo(1), "only the button for one level");
         Click("all_lvup", row);
         Assert.That((HighestLevel(), $"{Player.GameGold}"), Is.EqualTo((2, "0")));
         GameMgr.AddGold(BigInteger.WithZeros(1, 9));
@@ -110,8 +109,9 @@ class RosterTests : Playing
         World.RunFrames(2 * World.FrameRate);
         Assert.That((GameMgr.curMgr!.bStageChange, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((false, false)));
         PressBack();
-        World.RunFrames(2 * World.FrameRate); // the same time as above, now with the list closed
+        var closedAt = Clock.RealTime;
         Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList));
+        Assert.That(Clock.RealTime - closedAt, Is.LessThan(2), "the two seconds above were long enough to see a change");
     }
 
     [Test]
@@ -245,7 +245,7 @@ class RosterTests : Playing
         Click("all_addslot");
         Click("all_usedia");
         Until(() => DataMgr.PlayerState.Requests.IsSending);
-        CharMgr.curMgr!.BtnBattleSlotPressed();
+        CharMgr.curMgr!.BtnBattleSlotPressed(); // at once: Click lets frames pass first, and the reply would come
         Until(() => !WebRequest.IsAnyOpen);
         World.RunFrames(World.FrameRate);
         Assert.That((Player.BattleSlot, Screen.IsPriceOpen), Is.EqualTo((4, true)));

@@ -63,7 +63,7 @@ class ClaimTests : Playing
     {
         EarnRewards();
         PressAndCheck(
-            ("all_achieve", "/data2/achieve/mission", "100 diamonds, 0 boxes, 3 1 1 2 of 7"),
+            ("all_achieve", "/data2/achieve/mission", "100 diamonds, 0 boxes, 3 1 1 2 of 7"), // opening the list loads the missions, by the same path as a claim
             ("claim", "/data2/achievedaily/achieve", "130 diamonds, 0 boxes, 3 1 1 2 of 7"),
             ("claim", "/data2/achievedaily/achieve", "160 diamonds, 0 boxes, 3 - 1 2 of 6"),
             ("all_dailyquest claim", "/data2/achievedaily/daily", "160 diamonds, 1 boxes, 2 - 1 2 of 5"),
@@ -83,12 +83,17 @@ class ClaimTests : Playing
         Click("all_achieve");
         Click(tab);
         Assert.That(string.Concat(Rows.Select(row => row.State)), Does.Match($"^{claimable}0+$"));
-        if (tab != "all_mission") // the other lists don't keep the order of claims
-            return;
+    }
+
+    [Test]
+    public void Claimed_missions_come_last_in_the_order_of_their_claims()
+    {
+        EarnRewards(stars: 3);
+        Screen.GoToMission();
         Click(ClaimButtons.First());
         Click(ClaimButtons.First());
         Until(() => ShowsText("msg_confirmmail")); // the hero comes by mail
-        Assert.That(Rows.TakeLast(2).Select(row => row.TableIndex), Is.EqualTo(new[] { 0, 1 }), "claimed rows come last, in the order of their claims");
+        Assert.That(Rows.TakeLast(2).Select(row => row.TableIndex), Is.EqualTo(new[] { 0, 1 }));
     }
 
     IEnumerable<TaskView> Rows => Screen.Tree().OfType<RecycledList<TaskRow>>().Single(list => list.IsLive).Rows.Cast<TaskView>();
@@ -176,7 +181,7 @@ class ClaimTests : Playing
         using (LossyConnection connection = new(Global.URL_Attend) { LosesReplies = true })
         {
             StartDailyCheck();
-            Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
+            Until(() => !IsDailyCheckRunning);
             Screen.GoToDailyQuest();
             Click(ClaimButtons.First());
             DreamSlotMgr.curMgr!.GetDailyDreamCoin();
@@ -198,7 +203,8 @@ class ClaimTests : Playing
         EndDay();
         StartDailyCheck();
         UntilNewDay();
-        Assert.That((DataMgr.GetHaveEBox(), DataMgr.dailyQuestDataList.Max(quest => quest.IHave)), Is.EqualTo((1, Global.IHAVE_LOCK)));
+        Assert.That(DataMgr.GetHaveEBox(), Is.EqualTo(1), "the reward whose reply got lost has come");
+        Assert.That(DataMgr.dailyQuestDataList.Select(quest => quest.IHave), Is.All.EqualTo(Global.IHAVE_LOCK));
     }
 
     [Test]
@@ -217,6 +223,7 @@ class ClaimTests : Playing
         Assert.That((TextOf(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
         EndDay();
         OpenGameScreen();
-        Assert.That((DataMgr.dailyQuestDataList.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));
+        Assert.That(DataMgr.dailyQuestDataList.Select(quest => quest.IHave), Is.All.EqualTo(Global.IHAVE_LOCK));
+        Assert.That(DataMgr.dailyData.CurioRwdCnt, Is.Zero);
     }
 }

@@ -46,23 +46,27 @@ class StarterStepTests : Playing
         Assert.That((Opened, Screen.bOpenRate, ShowsText("all_numission2")), Is.EqualTo(("", false, false)));
     }
 
-    /// <summary>
-    /// The server tells the game again that a day has begun if its first reply may have got lost. Older versions of the game counted each of these
-    /// replies, and reported too many days.
-    /// </summary>
+    /// <summary>The server tells the game again that a day has begun if its first reply may have got lost.</summary>
     [Test]
     public void Repeated_reports_of_the_same_day_count_once()
     {
-        for (var report = 0; report < 3; report++)
-            AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
-        Assert.That(StepOf(COND_AttendCnt).IHave, Is.EqualTo(IHAVE_LOCK));
-        // The server accepts a report of three days only when the player has had three.
-        const int ReportedDays = 3;
         var step = StepOf(COND_AttendCnt);
-        foreach (var (days, state) in new[] { (ReportedDays - 1, IHAVE_LOCK), (ReportedDays, IHAVE_GET) })
+        var neededDays = step.BaseCond;
+        for (var report = 0; report < neededDays; report++)
+            AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
+        Assert.That(step.IHave, Is.EqualTo(IHAVE_LOCK));
+    }
+
+    /// <summary>Older versions of the game counted repeated reports of the same day, and so sent too many days.</summary>
+    [Test]
+    public void The_server_believes_only_days_that_the_player_has_had()
+    {
+        var step = StepOf(COND_AttendCnt);
+        var neededDays = (int)step.BaseCond;
+        foreach (var (days, state) in new[] { (neededDays - 1, IHAVE_LOCK), (neededDays, IHAVE_GET) })
         {
             OnServer(player => player.Days = days);
-            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, ReportedDays) }.Send());
+            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, neededDays) }.Send());
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(player.StarterSteps.Single(row => row.ID == step.ID).IHave, Is.EqualTo(state)));
         }

@@ -104,7 +104,8 @@ class MailTests : Playing
     {
         // Gold is sent in many mails instead, and trophies can't be claimed together with others.
         var goods = Array.FindAll(Goods, mail => mail.Type is not (Global.TYPE_GOLD or Global.TYPE_TROPHY));
-        (int Type, int SubType, long Count) choiceOfHero = (Global.TYPE_CSUMMON, 4, 1), threeGold = (Global.TYPE_GOLD, 0, 3);
+        var choiceOfHero = (Global.TYPE_CSUMMON, 4, 1L);
+        var threeGold = (Global.TYPE_GOLD, 0, 3L);
         Send([choiceOfHero, .. Enumerable.Repeat(threeGold, 120), .. goods.Select(mail => (mail.Type, mail.SubType, mail.Count))]);
         var goldBefore = Held(Global.TYPE_GOLD);
         var expected = Array.ConvertAll(goods, mail => Held(mail.Type) + mail.Gives);
@@ -217,16 +218,35 @@ class MailTests : Playing
         Send((type, 0, 40));
         OpenBox();
         var before = Held(type);
-        using LossyConnection connection = new(Global.URL_MailRecvAll) { RepliesToLose = 1, LosesRequests = true };
-        Click("all_recv");
-        connection.LosesRequests = false;
+        using LossyConnection connection = new(Global.URL_MailRecvAll) { RepliesToLose = 1 };
         Click("all_recvall");
-        PressBack();
+        Assert.That(Held(type) - before, Is.Zero);
+        Screen.CloseAllPopup();
         Send((type, 0, 2));
         OpenBox();
         Assert.That(Held(type) - before, Is.EqualTo(40));
+        PressBack(); // closes the list of what was received
         Click("all_recvall");
-        Assert.That((Held(type) - before, Messages.Count), Is.EqualTo((42, 2)), "the two lost requests are the only failures");
+        Assert.That((Held(type) - before, Messages.Count), Is.EqualTo((42, 1)), "no claim was refused");
+    }
+
+    /// <summary>The player has been told that a reply got lost. That there was nothing to claim doesn't matter to him any more.</summary>
+    [Test]
+    public void A_refusal_that_arrives_late_shows_no_message()
+    {
+        Send((Global.TYPE_DIA, 0, 40));
+        OpenBox();
+        var before = Held(Global.TYPE_DIA);
+        using LossyConnection connection = new(Global.URL_MailRecvAll) { LosesRequests = true };
+        Click("all_recv"); // doesn't reach the server
+        connection.LosesRequests = false;
+        connection.RepliesToLose = 1;
+        Click("all_recvall"); // the first claim is sent again before it and takes the only mail, so this one is refused, and the reply gets lost
+        Screen.CloseAllPopup();
+        ForgetRequests();
+        OpenBox();
+        Assert.That(TakeRequests(), Does.StartWith($"/data/mail/recvall {(int)eErrorCode.ERROR_503_DISCREPANT_DETAIL}"));
+        Assert.That((Held(Global.TYPE_DIA) - before, Messages.Count), Is.EqualTo((40, 2)));
     }
 
     /// <summary>The reply with the hero or relic got lost. The mail is gone, so only a retry can bring them before the next start.</summary>
