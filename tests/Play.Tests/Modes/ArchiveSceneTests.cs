@@ -64,7 +64,7 @@ class ArchiveSceneTests : ArchivePlaying
     public void Waves_follow_until_only_the_boss_is_left()
     {
         EnterRoom(beaten: 0);
-        Run.CurEnemyCnt = 7; // the boss comes after eight
+        Run.CurEnemyCnt = 7; // the boss comes after eight, and FriendlyWin doesn't count any
         Battle.FriendlyWin();
         Assert.That(Battle.bStageChange);
         Until(() => !Battle.bStageChange);

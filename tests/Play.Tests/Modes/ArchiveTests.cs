@@ -287,7 +287,7 @@ class ArchiveTests : ArchivePlaying
             var chests = player.Chests;
             (player.Archive.PandoraBox, chests.SetOpen1) = (10, chests.SetMax1 - 5);
             foreach (var row in chests.item1!.Concat(chests.item2!))
-                row.CurCount = 1;
+                row.CurCount = 1; // each only once, so that the window shows ten different prizes
         });
         Click("spdg_pandorabox");
         Click(LocalizationText.GetText("all_openea", 10));

@@ -32,7 +32,9 @@ class ArenaFightTests : NewPlayer, IStageLoop
         var placeBefore = Place;
         foreach (var hero in DataMgr.charDataList)
             hero.ReinStep = 2 * kindled + 10; // twice as strong, as each step adds a tenth of the strength without any
-        var (firstWins, nextWins, lastWins) = (CountWins(fights: 10), CountWins(fights: 20), CountWins(fights: 40));
+        var firstWins = CountWins(fights: 10);
+        var nextWins = CountWins(fights: 20);
+        var lastWins = CountWins(fights: 40);
         TestContext.Out.WriteLine($"won {winsBefore} of 40, then twice as strong {firstWins} of 10, {nextWins} of 20 and {lastWins} of 40; from place {placeBefore} to {Place}");
         Assert.That(winsBefore, Is.InRange(14, 28), "fights won of 40 against rivals of the same strength");
         Assert.That(firstWins, Is.AtLeast(8), "fights won of 10 against weaker rivals");

@@ -332,7 +332,7 @@ class ArenaTests : Playing
         using (LossyConnection connection = new("/info") { RepliesToLose = 3 }) // to all tries of the request that looks for the new state
             Click(ClaimButtons.First());
         Click("arena_weeklyrew");
-        Assert.That(Messages, Has.Count.EqualTo(1));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_networknst") }), "the refusal itself shows no message");
         Assert.That(ShowsText("arena_weeklyrewhelptext"), "the other rewards can still be looked at");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
@@ -340,13 +340,18 @@ class ArenaTests : Playing
         Assert.That(ClaimButtons, Is.Empty);
     }
 
+    static void EndSeason()
+    {
+        DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
+        SingleMgr.Instance.Tick(); // runs each second, and notices the end
+    }
+
     [Test]
     public void Rewards_are_loaded_again_after_the_end_of_the_season()
     {
         OpenArena();
         Click("all_rew");
-        DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
-        SingleMgr.Instance.Tick();
+        EndSeason();
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
         ForgetRequests();
@@ -374,8 +379,7 @@ class ArenaTests : Playing
         Click("arena_userrefresh");
         Click("all_yes"); // the first new list is free
         Click("arena_userrefresh"); // asks whether to pay for the next
-        DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
-        SingleMgr.Instance.Tick();
+        EndSeason();
         ForgetRequests();
         Click("all_usedia");
         Assert.That((TakeRequests(), $"{Player.GameDia}"), Is.EqualTo(("", "120")));

@@ -24,7 +24,7 @@ class BossTests : Fighting
     [Test]
     public void A_boss_challenge_pays_by_score_and_the_best_can_be_repeated_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
     {
-        using var line = LoseFirstReply(lost);
+        using var connection = LoseFirstReply(lost);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(CampaignParty))); // the party that an earlier run has saved
         Click("all_bsch");
         Click("all_battlego");
@@ -73,7 +73,7 @@ class BossTests : Fighting
     [Test]
     public void The_coin_shop_sells_each_product_up_to_its_limit([Values("", "/epboss/shop")] string lost)
     {
-        using var line = LoseFirstReply(lost);
+        using var connection = LoseFirstReply(lost);
         var product = DataMgr.coinShopDataList.First(product => product is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 }); // BuyMulti is the limit
         var price = $"{product.BuyPrice:#,0}";
         ChangePlayer(player => player.Play.ChallengeCoin = product.BuyPrice * product.BuyMulti + 1);

@@ -77,6 +77,7 @@ class CoinShopTests : Playing
         Assert.That(shownProducts.Select(cell => SpInfoItem.NameOf(cell.iType, cell.iSubType)), Does.Contain(StringMgr.GetItemName(Global.TYPE_CSUMMON, stars)));
     }
 
+    /// <summary>A request for new goods covers the screen. If the shop sent one every second, the player couldn't leave it.</summary>
     [Test]
     public void The_coin_shop_can_be_closed_while_its_renewal_fails()
     {

@@ -31,8 +31,6 @@ class DungeonTests : Fighting
     public void A_clear_pays_once_and_opens_the_next_difficulty([Values("", "/dungeon/join", "/dungeon/clear")] string lost)
     {
         using var connection = LoseFirstReply(lost);
-        LevelSubscriber subscriber = new();
-        DungeonMgr.SubscribeIDungeonLevel(subscriber);
         StrengthenParty();
         EnterDungeon();
         Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
@@ -48,7 +46,6 @@ class DungeonTests : Fighting
         Assert.That(clear.DgDiff, Is.Zero, "the first difficulty is the best one cleared");
         Assert.That(ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt, Is.GreaterThan(DateTime.MinValue), "the save file has the clear");
         Assert.That(Screen.IsOpenDgDiff());
-        Assert.That(subscriber.Levels, Is.EqualTo(new[] { 0 }), "the subscriber was called once");
     }
 
     [Test]
@@ -147,7 +144,20 @@ class DungeonTests : Fighting
         Until(() => Messages.Count > 0 && !GameMgr.SIsSpJoining);
         Click("all_enter", page);
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }), "the first press shows the message");
-        Assert.That(ShowsText("msg_network"), "the second press shows it too");
+        Assert.That(ShowsText("msg_network"), "the second press sends nothing, and the game screen itself shows the message");
+    }
+
+    [Test]
+    public void All_subscribers_learn_of_a_win_although_each_unsubscribes_in_the_call()
+    {
+        LevelSubscriber first = new(), second = new();
+        DungeonMgr.SubscribeIDungeonLevel(first);
+        DungeonMgr.SubscribeIDungeonLevel(second);
+        EnterDungeon();
+        Until(() => !GameMgr.SIsSpJoining && !GameMgr.curMgr!.bStageChange);
+        GameMgr.curMgr!.FriendlyWin();
+        Until(() => Screen.goPopupDgResult.Active);
+        Assert.That((first.Levels, second.Levels), Is.EqualTo((new[] { 0 }, new[] { 0 })));
     }
 
     /// <summary>A subscriber that removes itself after its first call.</summary>
@@ -234,7 +244,7 @@ class DungeonTests : Fighting
         ChangePlayer(player =>
         {
             player.Play.DgJoin = 1;
-            player.GetOrAddTimer(Global.LT_DG, Global.LT_DG_Join).LimitTime = Clock.UtcNow.AddSeconds(3 - DataMgr.constData.DG_TimeJoin); // 3 s are left
+            player.GetOrAddTimer(Global.LT_DG, Global.LT_DG_Join).LimitTime = Clock.UtcNow.AddSeconds(3 - DataMgr.constData.DG_TimeJoin); // when the wait began: 3 s of it are left
         });
         Screen.GoToDungeon();
         Assert.That(Player.DgJoin, Is.EqualTo(1));

@@ -64,9 +64,11 @@ partial class EndTests : Playing
     /// <summary>Only one dungeon is ever cleared here. Each clear of its first difficulty gives the same number of gear boxes.</summary>
     static double CountDungeonClears(Server.Player player)
     {
-        var boxes = (double)BigInteger.ToInt64(player.Boxes.AccumEBox);
-        var cleared = player.Dungeons.Where(dungeon => dungeon.UpdatedTime > DateTime.MinValue);
-        return cleared.Sum(dungeon => boxes / DataMgr.GetDgRewEBox(dungeon.Type, 0));
+        var cleared = player.Dungeons.SingleOrDefault(dungeon => dungeon.UpdatedTime > DateTime.MinValue);
+        if (cleared == null)
+            return 0;
+        var boxesPerClear = DataMgr.GetDgRewEBox(cleared.Type, idgdiff: 0);
+        return BigInteger.ToInt64(player.Boxes.AccumEBox) / (double)boxesPerClear;
     }
 
     static void PrepareArchive(int[] party)
@@ -75,35 +77,36 @@ partial class EndTests : Playing
         DataMgr.spDgPlayData.CurEnemyCnt = 99; // so many are beaten that only the boss of the first room is left
     }
 
-    enum Outcome { None, Lost, Won }
+    /// <summary>What the player gets for a run (see <see cref="ModeCase.Pays"/>).</summary>
+    enum Reward { None, OfLostRun, OfWonRun }
 
     /// <param name="ExpectedRequest">Path of the expected request; null when the mode has no such end.</param>
     /// <param name="IsCut">Whether connection or program are cut. Then only the reward shows that the server got the result, and once.</param>
-    sealed record End(Outcome Outcome, Action<EndTests, ModeCase> Act, Func<ModeCase, string?> ExpectedRequest, bool IsCut = false);
+    sealed record End(Reward Reward, Action<EndTests, ModeCase> Act, Func<ModeCase, string?> ExpectedRequest, bool IsCut = false);
 
     /// <summary>The ways in which a run can end.</summary>
     static readonly Dictionary<string, End> Ends = new()
     {
-        ["won"] = new(Outcome.Won, (test, _) => test.Win(), mode => mode.RequestWhenWon),
-        ["won, and left during the celebration"] = new(Outcome.Won, (test, _) =>
+        ["won"] = new(Reward.OfWonRun, (test, _) => test.Win(), mode => mode.RequestWhenWon),
+        ["won, and left during the celebration"] = new(Reward.OfWonRun, (test, _) =>
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
         }, mode => mode.Mode is BattleMode.Pvp or BattleMode.SpDungeon ? null : mode.RequestWhenWon), // these two show their result at once, over the button
-        ["lost"] = new(Outcome.Lost, (_, _) => Stages.EnemyWin(), mode => mode.RequestWhenLost),
-        ["time over"] = new(Outcome.Lost, (_, _) => Until(() => Stages.Mode == BattleMode.Stage), mode =>
+        ["lost"] = new(Reward.OfLostRun, (_, _) => Stages.EnemyWin(), mode => mode.RequestWhenLost),
+        ["time over"] = new(Reward.OfLostRun, (_, _) => Until(() => Stages.Mode == BattleMode.Stage), mode =>
         {
             var isEventDungeon = mode.Mode == BattleMode.Dungeon && mode.EndEvent != null;
             var hasTimeLimit = mode.Mode != BattleMode.SpDungeon && !isEventDungeon;
             return hasTimeLimit ? mode.RequestWhenLeft : null;
         }),
-        ["left by its button"] = new(Outcome.Lost, (test, _) => test.Leave(() => Click("all_quitdo")), mode => mode.RequestWhenLeft),
-        ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), mode => mode.RequestWhenLeft),
-        ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), mode => mode.RequestWhenLeft),
-        ["all popups closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), mode => mode.RequestWhenLeft),
+        ["left by its button"] = new(Reward.OfLostRun, (test, _) => test.Leave(() => Click("all_quitdo")), mode => mode.RequestWhenLeft),
+        ["left by the back key"] = new(Reward.OfLostRun, (test, _) => test.Leave(PressBack), mode => mode.RequestWhenLeft),
+        ["left for another menu"] = new(Reward.OfLostRun, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), mode => mode.RequestWhenLeft),
+        ["all popups closed"] = new(Reward.OfLostRun, (test, _) => test.Screen.CloseAllPopup(), mode => mode.RequestWhenLeft),
         // A rebirth calls this to begin the campaign anew.
-        ["a rebirth"] = new(Outcome.Lost, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), mode => mode.RequestWhenLeft),
-        ["the event over"] = new(Outcome.None, (_, mode) =>
+        ["a rebirth"] = new(Reward.OfLostRun, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), mode => mode.RequestWhenLeft),
+        ["the event over"] = new(Reward.None, (_, mode) =>
         {
             mode.EndEvent!();
             SingleMgr.Instance.Tick();
@@ -111,14 +114,14 @@ partial class EndTests : Playing
             World.RunFrames(2);
             Assert.That(ShowsText("msg_prepareopen"));
         }, mode => mode.EndEvent == null ? null : ""),
-        ["lost after a pause"] = new(Outcome.Lost, (_, _) =>
+        ["lost after a pause"] = new(Reward.OfLostRun, (_, _) =>
         {
             World.Pause();
             World.Resume();
             World.RunFrames(World.FrameRate);
             Stages.EnemyWin();
         }, mode => mode.RequestWhenLost),
-        ["lost without a network"] = new(Outcome.Lost, (_, _) =>
+        ["lost without a network"] = new(Reward.OfLostRun, (_, _) =>
         {
             Network.IsReachable = false;
             Stages.EnemyWin();
@@ -127,42 +130,42 @@ partial class EndTests : Playing
             Network.IsReachable = true;
             Assert.That(isFree, "the screen is free while the result waits");
         }, mode => mode.RequestWhenLost),
-        ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
-        ["closed"] = new(Outcome.None, (test, _) => test.Close(), mode => mode.Mode == BattleMode.Challange ? null : "", IsCut: true),
-        ["closed, and paid for the fights already won"] = new(Outcome.Lost, (test, _) => test.Close(), mode => mode.Mode == BattleMode.Challange ? mode.RequestWhenLeft : null, IsCut: true),
-        ["decided, and killed at once"] = new(Outcome.Won, (test, mode) =>
+        ["killed"] = new(Reward.None, (test, _) => test.Kill(), _ => "", IsCut: true),
+        ["closed"] = new(Reward.None, (test, _) => test.Close(), mode => mode.Mode == BattleMode.Challange ? null : "", IsCut: true),
+        ["closed, and paid for the fights already won"] = new(Reward.OfLostRun, (test, _) => test.Close(), mode => mode.Mode == BattleMode.Challange ? mode.RequestWhenLeft : null, IsCut: true),
+        ["decided, and killed at once"] = new(Reward.OfWonRun, (test, mode) =>
         {
             Decide(mode);
             test.Kill();
         }, mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and closed at once"] = new(Outcome.Won, (test, mode) =>
+        ["decided, and closed at once"] = new(Reward.OfWonRun, (test, mode) =>
         {
             Decide(mode);
             test.Close();
         }, mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and the reply comes late"] = new(Outcome.Won, (test, mode) => test.DecideWithoutReply(mode, serverGetsResult: true), mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and killed before a reply comes"] = new(Outcome.Won, (test, mode) =>
+        ["decided, and the reply comes late"] = new(Reward.OfWonRun, (test, mode) => test.DecideWithoutReply(mode, serverGetsResult: true), mode => mode.RequestWhenDecided, IsCut: true),
+        ["decided, and killed before a reply comes"] = new(Reward.OfWonRun, (test, mode) =>
         {
             test.DecideWithoutReply(mode, serverGetsResult: true);
             test.Kill();
         }, mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and killed before the server gets the result"] = new(Outcome.Won, (test, mode) =>
+        ["decided, and killed before the server gets the result"] = new(Reward.OfWonRun, (test, mode) =>
         {
             test.DecideWithoutReply(mode, serverGetsResult: false);
             test.Kill();
         }, mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and the server gets the result after another device has played"] = new(Outcome.Won, (test, mode) =>
+        ["decided, and the server gets the result after another device has played"] = new(Reward.OfWonRun, (test, mode) =>
         {
             test.DecideWithoutReply(mode, serverGetsResult: false);
             test.PlayElsewhere();
             test.Kill();
         }, mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and closed before the server gets the result"] = new(Outcome.Won, (test, mode) =>
+        ["decided, and closed before the server gets the result"] = new(Reward.OfWonRun, (test, mode) =>
         {
             test.DecideWithoutReply(mode, serverGetsResult: false);
             test.Close();
         }, mode => mode.RequestWhenDecided, IsCut: true),
-        ["decided, and the server gets the result during the next boss challenge"] = new(Outcome.Won, (test, mode) =>
+        ["decided, and the server gets the result during the next boss challenge"] = new(Reward.OfWonRun, (test, mode) =>
         {
             test.DecideWithoutReply(mode, serverGetsResult: false);
             test.Kill(TimeSpan.FromDays(7));
@@ -354,10 +357,10 @@ partial class EndTests : Playing
         if (!end.IsCut)
             Assert.That(string.Join(", ", resultRequests), Is.EqualTo(end.ExpectedRequest(mode)));
 
-        var expectedReward = end.Outcome switch
+        var expectedReward = end.Reward switch
         {
-            Outcome.Won => mode.Pays.Won,
-            Outcome.Lost => mode.Pays.Lost,
+            Reward.OfWonRun => mode.Pays.Won,
+            Reward.OfLostRun => mode.Pays.Lost,
             _ => 0,
         };
         Assert.That(CountRewards(mode) - rewardsBefore, Is.EqualTo(expectedReward), "the reward");
