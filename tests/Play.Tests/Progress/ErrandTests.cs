@@ -132,17 +132,17 @@ class ErrandTests : Playing
 
     [TestCase(AdEnd.Watched, 1)]
     [TestCase(AdEnd.Failed, 0)]
-    public void An_ad_opens_or_automates_an_errand(AdEnd end, int level)
+    public void An_ad_opens_or_automates_an_errand(AdEnd end, int levelAfter)
     {
         Errand(0).OpenAds = true; // the errand can be opened with an advertisement
         QuestMgr.curMgr!.ResetItems();
         Click("all_quest");
         SetAdEnd(end);
         Click("all_ads", Card(0));
-        Assert.That(Errand(0).Level, Is.EqualTo(level));
+        Assert.That(Errand(0).Level, Is.EqualTo(levelAfter));
         Assert.That(CanPress("all_lvup", 0) || CanPress("all_ads", 0), Is.False, "no gold for a level, and no second advertisement at once");
         SetAdEnd(AdEnd.Watched);
-        if (level == 0)
+        if (end == AdEnd.Failed)
         {
             Until(() => CanPress("all_ads", 0));
             Click("all_ads", Card(0));

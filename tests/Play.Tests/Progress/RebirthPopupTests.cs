@@ -180,7 +180,7 @@ class RebirthPopupTests : Playing
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
         Click("all_episode");
         Assert.That((Texts.Count(text => text == "???"), Texts.Count(text => text == "Coming soon!")), Is.EqualTo((5, 1)), "lands that aren't reached, and one that the game doesn't have yet");
-        Click("episode002"); // the third land, as the keys begin with 0
+        Click("episode002"); // the third land, as the keys begin with 0. A land chosen on the map begins at stage 1.
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));

@@ -13,14 +13,14 @@ class ShopAvailabilityTests : Shopping
     static bool ShowsDiamondShop => ShowsText("shopname20");
 
     /// <param name="answer">The button that confirms the purchase; empty if the game refuses it before.</param>
-    /// <param name="request">The request that the server refuses, with its error code; empty if no request reaches it.</param>
-    [TestCase("poor", GoldChest, "", "msg_nodia", "")]
-    [TestCase("poor on the server", GoldChest, "all_buy", "msg_nodia", "/data/shop/itembuy 7")]
-    [TestCase("offline", GoldChest, "", "msg_checknetwork", "")]
-    [TestCase("bought elsewhere", DailyPack, "all_usedia", "error_nobuy", "/data/shop/itembuy 10")]
-    [TestCase("over", RunningDeal, "all_usedia", "error_nobuyshop", "/data/shop/itembuy 14")]
-    [TestCase("dead server", GoldChest, "all_buy", "msg_networknst", "")]
-    public void A_failed_purchase_costs_nothing(string obstacle, int id, string answer, string message, string request)
+    /// <param name="refusal">The error with which the server refuses the purchase; none if no request reaches it.</param>
+    [TestCase("poor", GoldChest, "", "msg_nodia", eErrorCode.NONE)]
+    [TestCase("poor on the server", GoldChest, "all_buy", "msg_nodia", eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY)]
+    [TestCase("offline", GoldChest, "", "msg_checknetwork", eErrorCode.NONE)]
+    [TestCase("bought elsewhere", DailyPack, "all_usedia", "error_nobuy", eErrorCode.ERROR_503_DISCREPANT_DETAIL)]
+    [TestCase("over", RunningDeal, "all_usedia", "error_nobuyshop", eErrorCode.ERROR_503_END_OF_SALE_PRODUCT)]
+    [TestCase("dead server", GoldChest, "all_buy", "msg_networknst", eErrorCode.NONE)]
+    public void A_failed_purchase_costs_nothing(string obstacle, int id, string answer, string message, eErrorCode refusal)
     {
         var button = BuyButtonOf(id);
         Settle();
@@ -60,13 +60,14 @@ class ShopAvailabilityTests : Shopping
             return;
         }
         var purchase = TakeRequests().Split(", ").SingleOrDefault(path => path.Contains("itembuy"), "");
-        Assert.That((purchase, ChangesSince(before)), Is.EqualTo((request, "")));
+        var expectedPurchase = refusal == eErrorCode.NONE ? "" : $"/data/shop/itembuy {(int)refusal}";
+        Assert.That((purchase, ChangesSince(before)), Is.EqualTo((expectedPurchase, "")));
         if (message == "msg_nodia")
         {
             Click("all_buydia");
             Assert.That(ShowsDiamondShop, "the button leads to the part of the shop with diamonds");
         }
-        else if (request != "")
+        else if (refusal != eErrorCode.NONE)
             Assert.That(BuyButtonOf(DailyPack).IsEnabled, Is.False, "the shop now shows the server's state");
     }
 

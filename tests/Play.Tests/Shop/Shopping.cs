@@ -121,7 +121,7 @@ abstract class Shopping : Playing
         Node page;
         if (isInTab)
         {
-            var tab = Global.MOVE_SHOP_ITEM + product.ShopType; // the tabs have the order of the types
+            var tab = Global.MOVE_SHOP_ITEM + product.ShopType; // the places of the tabs have the order of the types
             Screen.GoToMove(tab);
             World.RunFrames(2);
             page = Screen.MenuPanels[GameUIMgr.Menu_Shop];

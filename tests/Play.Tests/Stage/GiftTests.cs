@@ -20,7 +20,7 @@ class GiftTests : OnTheField
         return World.Root.Add(GameScene.Make());
     }
 
-    /// <param name="count">The expected amount.</param>
+    /// <param name="count">The expected amount: for gold the number from which <see cref="DataMgr.GetShopGold"/> calculates it, for a boost its seconds.</param>
     /// <param name="isLarge">Whether the player watches the advertisement for the larger amount.</param>
     [TestCase(Global.TYPE_GOLD, 50)]
     [TestCase(Global.TYPE_DIA, 10)]
@@ -49,7 +49,7 @@ class GiftTests : OnTheField
         {
             Global.TYPE_GOLD => Player.GameGold > gold,
             Global.TYPE_DIA => Player.GameDia == diamonds + count,
-            Global.TYPE_BOOST => GTimeMgr.Instance.GetAbil5(),
+            Global.TYPE_BOOST => GTimeMgr.Instance.GetAbil5() && Desktop.UiDriver.Texts.Contains(LocalizationText.GetText("inc_game5only", count)),
             _ => DataMgr.GetHaveEBox() == boxes + count,
         });
         Until(() => gifts.goBtnCurio.Active, minutes: 10);

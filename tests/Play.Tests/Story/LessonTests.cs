@@ -172,13 +172,14 @@ class LessonTests : Telling
     public void A_tutorial_can_be_completed_after_a_kill_in_any_step(string name)
     {
         BeginTutorial(name);
-        HashSet<string> buttonsBeforeKill = [];
+        HashSet<string> killedAfter = []; // names of buttons
         while (true)
         {
-            var kills = buttonsBeforeKill.Count;
-            Follow(buttonsBeforeKill.Add); // stops after the next button for which the program wasn't killed yet
-            if (buttonsBeforeKill.Count == kills)
+            var pressed = Follow(stop: button => !killedAfter.Contains(button));
+            var isOver = pressed.All(killedAfter.Contains); // no new button has stopped it
+            if (isOver)
                 break;
+            killedAfter.Add(pressed[^1]);
             CoverMgr.CoverReset(); // a new program has no covers
             newcomer.Reload(usesSaveFile: true);
             OpenGameScreen();

@@ -102,7 +102,7 @@ class StoryTests : Telling
     public void PresetSkip_decides_what_plays_after_a_skip([Values("", "after")] string next)
     {
         Stories.Add("skipped", $"== before\n@PresetSkip {next}\nVelda: Once upon a time.\n== after\nVelda: The end.");
-        Play("before", turnsPages: false);
+        Play("before", asTutorial: true);
         World.RunFrames(World.FrameRate);
         PressBack();
         ConfirmSkip();
@@ -115,7 +115,7 @@ class StoryTests : Telling
     public void No_page_turns_while_a_question_lies_over_it()
     {
         Stories.Add("asked", "== asked\nVelda: Who left?\nVelda: Who came?");
-        Play("asked", turnsPages: true);
+        Play("asked", asTutorial: false);
         World.RunFrames(World.FrameRate);
         PressBack();
         World.RunFrames(60 * World.FrameRate);
@@ -160,7 +160,7 @@ class StoryTests : Telling
         Screen.ClosePopupTutorial();
         Assert.That(TryToPlay());
 
-        bool TryToPlay() => Play(story, turnsPages: true);
+        bool TryToPlay() => Play(story, asTutorial: false);
     }
 
     /// <summary>Numbers of languages.</summary>
@@ -176,7 +176,7 @@ class StoryTests : Telling
         AdvConnectMgr.SLocalization();
         Screen.OpenPopupRein(); // this story comes with the rebirth after the last land
         var story = DataMgr.scenarioDataWList[^1][^1].ScenarioName;
-        Play(story, turnsPages: false);
+        Play(story, asTutorial: true);
         Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Darkness: 0 }));
         if (isSkipped)
         {

@@ -28,12 +28,8 @@ abstract class Telling : Playing
     }
 
     /// <summary>Plays a scene if none plays yet, and returns whether it has begun.</summary>
-    /// <param name="turnsPages">Whether its pages turn by themselves, as in stories. In tutorials the player turns them.</param>
-    protected static bool Play(string scene, bool turnsPages)
-    {
-        var isTutorial = !turnsPages;
-        return AdvConnectMgr.SPlayScenario(scene, bforce: false, bclosepopup: isTutorial);
-    }
+    /// <param name="asTutorial">Whether popups that are in the way are closed, and the player turns the pages. In stories these turn by themselves.</param>
+    protected static bool Play(string scene, bool asTutorial) => AdvConnectMgr.SPlayScenario(scene, bforce: false, bclosepopup: asTutorial);
 
     /// <summary>Skips the story or tutorial, and confirms the question whether to do so.</summary>
     protected static void SkipStory()
@@ -55,14 +51,13 @@ abstract class Telling : Playing
         {
             BackgroundJob.Finish(); // the last frame may have started jobs
             var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
-            var hasPressed = UiDriver.Continue();
+            var hasPressed = UiDriver.Continue(); // the button, or the page of a text
             if (hasPressed)
-            {
                 World.RunFrames(5);
-                if (button != null)
-                    pressed.Add(button);
-            }
-            isStopped = button != null && stop?.Invoke(button) == true;
+            if (button == null)
+                return;
+            pressed.Add(button);
+            isStopped = stop?.Invoke(button) == true;
         });
         return pressed;
     }

@@ -19,7 +19,9 @@ class SummonPanelTests : Playing
     /// <summary>
     /// Presses the buttons, and checks the last request for summon rates and the window that opens. Then closes it, which must lead back to the panel.
     /// </summary>
-    void Press(string request, string opened, params Button[] buttons)
+    /// <param name="opened">The expected window; "" for none.</param>
+    /// <param name="request">The expected request; "" for none.</param>
+    void PressAndCheck(Button[] buttons, string opened, string request = "")
     {
         foreach (var button in buttons)
             Click(button);
@@ -34,22 +36,22 @@ class SummonPanelTests : Playing
     public void Every_button_opens_its_page()
     {
         var (banner, tabs) = (panel.Banner, panel.Tabs);
-        Press("/prob/general", "goPopupGachaRate", banner.Rates);
-        Press("", "goPopup50GachaHelp", panel.Gifts);
-        Press("", "goPopupCharBuyHelp", panel.Help);
-        Press("", "QzPp1Button", panel.Refresh);
+        PressAndCheck([banner.Rates], opened: "goPopupGachaRate", request: "/prob/general");
+        PressAndCheck([panel.Gifts], opened: "goPopup50GachaHelp");
+        PressAndCheck([panel.Help], opened: "goPopupCharBuyHelp");
+        PressAndCheck([panel.Refresh], opened: "QzPp1Button");
         foreach (var pick in panel.Picks)
-            Press("", "goPopupCharInfo", pick.Info);
-        Press("/prob/n-summons", "goPopupGachaRate", tabs[SummonPanel.Tickets], panel.PlainTickets.Rates);
-        Press("/prob/s-summons", "goPopupGachaRate", panel.StarTickets.Rates);
-        Press("/prob/eventa", "goPopupGachaRate", tabs[SummonPanel.Event], banner.Rates);
-        Press("/prob/eventb", "goPopupGachaRate", banner.Next, banner.Rates);
-        Press("/prob/eventc", "goPopupGachaRate", banner.Next, banner.Rates);
+            PressAndCheck([pick.Info], opened: "goPopupCharInfo");
+        PressAndCheck([tabs[SummonPanel.Tickets], panel.PlainTickets.Rates], opened: "goPopupGachaRate", request: "/prob/n-summons");
+        PressAndCheck([panel.StarTickets.Rates], opened: "goPopupGachaRate", request: "/prob/s-summons");
+        PressAndCheck([tabs[SummonPanel.Event], banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventa");
+        PressAndCheck([banner.Next, banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventb");
+        PressAndCheck([banner.Next, banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventc");
         Assert.That((banner.Previous.Active, banner.Next.Active), Is.EqualTo((true, false)), "there are three events");
-        Press("", "goPopupCharInfo", banner.Info);
+        PressAndCheck([banner.Info], opened: "goPopupCharInfo");
         ConnectDBMgr.ResetCharBuyData();
         DataMgr.LoadCharPickData(null);
-        Press("", "", panel.Picks[0].Info); // nothing opens, as before the offered heroes have arrived
+        PressAndCheck([panel.Picks[0].Info], opened: ""); // nothing opens, as before the offered heroes have arrived
         PressBack();
         Assert.That(Screen.bPnCharBuy, Is.False);
     }
@@ -124,9 +126,9 @@ class SummonPanelTests : Playing
     /// <param name="isCopy">Whether the server sends the hero as a copy.</param>
     /// <param name="isNewAfterAll">Whether the first of several copies makes him join.</param>
     /// <param name="joins">Whether the player hasn't had him before.</param>
-    [TestCase(false, false, true)]
-    [TestCase(true, true, true)]
-    [TestCase(true, false, false)]
+    [TestCase(false, false, true, TestName = "A new hero received by mail")]
+    [TestCase(true, true, true, TestName = "Four copies of a new hero received by mail")]
+    [TestCase(true, false, false, TestName = "Copies of an owned hero received by mail")]
     public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, bool joins)
     {
         var index = Array.FindIndex(DataMgr.charDataList, hero => joins ? hero.Level < 1 : hero.Level > 0);

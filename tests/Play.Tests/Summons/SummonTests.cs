@@ -284,23 +284,25 @@ class SummonTests : Playing
         Assert.That((Opened, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo(("", before, false)));
     }
 
-    /// <param name="summons">The number of summons until then.</param>
-    /// <param name="gifts">Indexes of the gifts in their table.</param>
-    [TestCase(9, "char_1summon", 0)]
-    [TestCase(49, "char_11summon", 2, 0)]
-    public void Every_tenth_summon_sends_a_present(int summons, string button, params int[] gifts)
+    /// <param name="summonsBefore">The number of summons until then.</param>
+    /// <param name="progress">The expected count of summons. It begins anew after 50.</param>
+    /// <param name="gifts">The numbers of summons after which the expected gifts come.</param>
+    [TestCase(9, "char_1summon", "10/50", 10)]
+    [TestCase(29, "char_1summon", "30/50", 30)]
+    [TestCase(49, "char_11summon", "10/50", 50, 10)]
+    public void Gifts_come_after_10_30_and_50_summons(int summonsBefore, string button, string progress, params int[] gifts)
     {
-        ChangePlayer(player => player.Summoned[0] = summons); // those of the general offer
+        ChangePlayer(player => player.Summoned[0] = summonsBefore); // those of the general offer
         Screen.GoToGacha();
         DataMgr.mailDataList.Clear();
         Summon(button);
         Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the game knows of a mail, and so marks the mailbox");
-        var expected = gifts.Select(gift => DataMgr.gachfiftyDataList![gift]).Select(gift => (gift.ItemType, gift.SubType));
+        var expected = DataMgr.gachfiftyDataList!.Where(gift => gifts.Contains(gift.ID)).Select(gift => (gift.ItemType, gift.SubType));
         OnServer(player =>
         {
             var mails = player.Mails.Where(mail => mail.Title == "mailtitle_summons");
             Assert.That(mails.Select(mail => (mail.ItemType1, mail.SubType1)), Is.EquivalentTo(expected));
         });
-        Assert.That(Texts, Does.Contain("10/50"), "summons that count for the next gift after 50");
+        Assert.That(Texts, Does.Contain(progress));
     }
 }

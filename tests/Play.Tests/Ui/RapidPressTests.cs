@@ -101,7 +101,7 @@ class RapidPressTests : Playing
     [Test]
     public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Intervals))] int interval)
     {
-        ChangePlayer(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
+        ChangePlayer(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1)); // the first change of the name was free, the next costs diamonds
         Screen.GoToGacha();
         if (button == "msg_change")
         {
