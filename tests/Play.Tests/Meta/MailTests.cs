@@ -231,12 +231,13 @@ class MailTests : Playing
     }
 
     /// <summary>The player has been told that a reply got lost. That there was nothing to claim doesn't matter to him any more.</summary>
-    [Test]
-    public void A_refusal_that_arrives_late_shows_no_message()
+    [TestCase(Global.TYPE_DIA)]
+    [TestCase(Global.TYPE_GOLD)]
+    public void A_refusal_that_arrives_late_shows_no_message(int type)
     {
-        Send((Global.TYPE_DIA, 0, 40));
+        Send((type, 0, 40));
         OpenBox();
-        var before = Held(Global.TYPE_DIA);
+        var before = Held(type);
         using LossyConnection connection = new(Global.URL_MailRecvAll) { LosesRequests = true };
         Click("all_recv"); // doesn't reach the server
         connection.LosesRequests = false;
@@ -246,7 +247,7 @@ class MailTests : Playing
         ForgetRequests();
         OpenBox();
         Assert.That(TakeRequests(), Does.StartWith($"/data/mail/recvall {(int)eErrorCode.ERROR_503_DISCREPANT_DETAIL}"));
-        Assert.That((Held(Global.TYPE_DIA) - before, Messages.Count), Is.EqualTo((40, 2)));
+        Assert.That((Held(type) - before, Messages.Count), Is.EqualTo((40, 2)));
     }
 
     /// <summary>The reply with the hero or relic got lost. The mail is gone, so only a retry can bring them before the next start.</summary>
