@@ -10,7 +10,7 @@ abstract class NewPlayer
 
     /// <summary>
     /// Messages of <see cref="Dialogs"/>, such as those of failed requests. In tests they open no dialog. Dialogs that the game screen opens itself are in
-    /// <see cref="Playing.Opened"/>.
+    /// <see cref="Playing.ShownPopups"/>.
     /// </summary>
     protected List<string> Messages => newcomer.Messages;
 

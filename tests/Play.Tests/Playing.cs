@@ -179,7 +179,7 @@ abstract class Playing : NewPlayer
     protected void ForgetRequests() => TakeRequests();
 
     /// <summary>Names of the open popups and dialogs, the lowest first.</summary>
-    protected string Opened
+    protected string ShownPopups
     {
         get
         {
@@ -190,7 +190,7 @@ abstract class Playing : NewPlayer
     }
 
     /// <summary>The open menu, and the popups over it.</summary>
-    protected (int Menu, string Popups) CurrentPage => (Screen.iCurMenu, Opened);
+    protected (int Menu, string Popups) CurrentPage => (Screen.iCurMenu, ShownPopups);
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
 

@@ -104,7 +104,7 @@ class SkillShopTests : Playing
                 Screen.GoToSetting();
             else
                 Click(step);
-        Assert.That((Opened, Panel.IsLive), Is.EqualTo(("goPopupStorage", true)));
+        Assert.That((ShownPopups, Panel.IsLive), Is.EqualTo(("goPopupStorage", true)));
         Assert.That(EquipButtons.Single().IsEnabled, Is.False, "there is no slot for a fourth");
     }
 }

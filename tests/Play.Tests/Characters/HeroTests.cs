@@ -139,7 +139,7 @@ class HeroTests : Playing
             ("all_unequipall all_yes", "/data/gear/char/unset", "-1 -1 -1 -1 -1"));
         Assert.That(gears.Select(gear => gear.EquipCount), Is.All.Zero);
         Assert.That(EventSounds.LastPlayed.Keys, Does.Contain("equip"));
-        Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupCharInfo"));
     }
 
     [Test]

@@ -60,7 +60,7 @@ class PageTests : Playing
             World.RunFrames(3);
             Assert.That(Heroes.iCurChar, Is.EqualTo(list[^1]));
             PressBack();
-            Assert.That(Opened, Is.Empty);
+            Assert.That(ShownPopups, Is.Empty);
         }
     }
 
@@ -138,15 +138,15 @@ class PageTests : Playing
         Click("all_mode"); // shows only the hero
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_sd")));
         PressBack();
-        Assert.That((Opened, ShowsText("all_sd")), Is.EqualTo(("goPopupCharInfo", true)));
+        Assert.That((ShownPopups, ShowsText("all_sd")), Is.EqualTo(("goPopupCharInfo", true)));
         foreach (var button in new[] { "all_sd", "all_charstory" })
         {
             Click(button);
             PressBack();
-            Assert.That(Opened, Is.EqualTo("goPopupCharInfo"), button);
+            Assert.That(ShownPopups, Is.EqualTo("goPopupCharInfo"), button);
         }
         PressBack();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]

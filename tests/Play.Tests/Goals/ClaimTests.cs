@@ -126,7 +126,7 @@ class ClaimTests : Playing
         using EverySecondReplyLost connection = new();
         Click(ClaimButtons.Last());
         Click("all_getall");
-        Assert.That((Messages.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
+        Assert.That((Messages.Count, ShownPopups.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
     }
 
     /// <summary>Loses the first, third and fifth reply about daily quests, and so on.</summary>

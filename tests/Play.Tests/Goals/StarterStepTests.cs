@@ -36,14 +36,14 @@ class StarterStepTests : Playing
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => Badge == "2"); // the name was the last but one, so the step for all others is done too
         Click(ClaimButtons.First());
-        Assert.That((TakeRequests(), Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
+        Assert.That((TakeRequests(), Player.GameDia, Badge, ShownPopups), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
         Click(ClaimButtons.First());
         Assert.That((ShowsText("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero comes by mail, and the game knows of it");
         PressBack();
         Assert.That((TakeRequests(), Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)), "the player will be asked to rate the game");
         PressBack();
-        Assert.That((Opened, Screen.bOpenRate, ShowsText("all_numission2")), Is.EqualTo(("", false, false)));
+        Assert.That((ShownPopups, Screen.bOpenRate, ShowsText("all_numission2")), Is.EqualTo(("", false, false)));
     }
 
     /// <summary>The server tells the game again that a day has begun if its first reply may have got lost.</summary>
@@ -113,7 +113,7 @@ class StarterStepTests : Playing
         World.RunFrames(3);
         FollowLink(COND_ReinCnt);
         Network.IsReachable = true;
-        Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Quest, "")));
+        Assert.That((Screen.iCurMenu, ShownPopups), Is.EqualTo((GameUIMgr.Menu_Quest, "")));
     }
 
     /// <summary>The link of each step leads to a menu, a popup or a panel.</summary>
@@ -130,6 +130,6 @@ class StarterStepTests : Playing
     {
         Click("all_numission2");
         FollowLink(condition);
-        Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((menu, opened)));
+        Assert.That((Screen.iCurMenu, ShownPopups), Is.EqualTo((menu, opened)));
     }
 }

@@ -56,7 +56,7 @@ class TrophyTests : Playing
         }
         Click(ClaimButton!);
         // The last request is checked. If a reply was lost, others stand before it.
-        Assert.That((TakeRequests().Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
+        Assert.That((TakeRequests().Split(", ")[^1], ShownPopups), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
         var first = hero.TrophyCnt;
         if (losesReplies)
@@ -129,7 +129,7 @@ class TrophyTests : Playing
         }
         Click("all_getall");
         var isAnyLeft = Enumerable.Range(0, DataMgr.charDataList.Length).Any(CharAchMgr.SIsAchGetAvail);
-        Assert.That((Opened, isAnyLeft), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
+        Assert.That((ShownPopups, isAnyLeft), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
         Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
         var claimed = DataMgr.charAchList!.Sum(character => character!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE));
@@ -161,7 +161,7 @@ class TrophyTests : Playing
             Screen.OpenPopupTrophy();
         }
         Claim(next);
-        Until(() => Opened.EndsWith("goPpGoodsGet"));
+        Until(() => ShownPopups.EndsWith("goPpGoodsGet"));
         Assert.That((Messages.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "no claim was refused");
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
 
@@ -194,7 +194,7 @@ class TrophyTests : Playing
         EarnTrophies();
         Click(Screen.Tree().OfType<PlayerButton>().First(button => button.IsLive));
         Click("goods_trophy");
-        Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupTrophy"));
         var available = DataMgr.arITrophyMaxGrade[hero.BaseStar];
         Assert.That(TextsOf(CellOf(hero)), Has.Member($"0/{available}"));
         Click(CellOf(hero));
@@ -203,7 +203,7 @@ class TrophyTests : Playing
         PressBack(); // closes what was received, then the hero's trophies and his page
         PressBack();
         PressBack();
-        Assert.That((Opened, CellOf(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
+        Assert.That((ShownPopups, CellOf(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
         Assert.That(TextsOf(CellOf(hero)), Has.Member($"{hero.TrophyCnt}/{available}"));
 
         // Heroes with one star are at the top of the list, where they can be pressed.
@@ -215,7 +215,7 @@ class TrophyTests : Playing
         PressBack(); // closes the hero's trophies, his page, and the list
         PressBack();
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupOpInfo"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupOpInfo"));
 
         TrophyCell CellOf(sCharData character)
             => Screen.goPopupTrophy.Tree().OfType<TrophyCell>()

@@ -45,7 +45,7 @@ class HomeTests : Playing
         var hero = DataMgr.charDataList[2];
         OpenHeroes();
         Click("all_apply"); // nobody was chosen
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "")));
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("", "")));
         OpenHeroes();
         Click(hero.Name);
         OnServer(player => player.Characters[2].Level = 0);
@@ -54,7 +54,7 @@ class HomeTests : Playing
         Assert.That((TakeRequests(), Messages[^1], Player.IndexChar), Is.EqualTo((refused, LocalizationText.GetText("error_nochar"), DefaultHeroID)));
         OnServer(player => player.Characters[2].Level = 1);
         Click("all_apply");
-        Assert.That((TakeRequests(), Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
+        Assert.That((TakeRequests(), Player.IndexChar, hero.IndexSet, ShownPopups), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
 
         OpenHeroes();
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
@@ -73,7 +73,7 @@ class HomeTests : Playing
         Click("all_open");
         Assert.That((TakeRequests(), ShowsText("msg_nodia")), Is.EqualTo(("", true)));
         Click("all_ok");
-        Assert.That(Opened, Is.EqualTo("goPopupIndexBg"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupIndexBg"));
         OnServer(player => player.Play.GameDia = 700);
         Player.GameDia = 700;
         using (LossyConnection connection = new() { RepliesToLose = 1 })
@@ -85,11 +85,11 @@ class HomeTests : Playing
             Player.GameDia = 200;
             Click("all_open");
         }
-        Assert.That((Player.GameDia, Player.IndexBg, Opened), Is.EqualTo(((BigInteger)200, Lantern, "goPopupIndexBg goPopupIndexBgBuyed")));
+        Assert.That((Player.GameDia, Player.IndexBg, ShownPopups), Is.EqualTo(((BigInteger)200, Lantern, "goPopupIndexBg goPopupIndexBgBuyed")));
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
         Click("all_ok");
         Click("all_apply"); // the new background is chosen already
-        Assert.That((Player.IndexBg, Opened), Is.EqualTo((Fair, "")));
+        Assert.That((Player.IndexBg, ShownPopups), Is.EqualTo((Fair, "")));
         OnServer(player => Assert.That(player.Play.IndexBg, Is.EqualTo(Fair)));
     }
 
@@ -102,7 +102,7 @@ class HomeTests : Playing
         Click(NameOf(Fair));
         Click("all_open");
         Click("all_buydia");
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]

@@ -89,7 +89,7 @@ class PartnerTests : Playing
         Click(SlotButton(LockedSlot));
         Assert.That((TakeRequests(), ShowsText("msg_nodia")), Is.EqualTo(("", true)));
         Click("all_buydia");
-        Assert.That(Opened, Is.Empty, "no popup covers the shop");
+        Assert.That(ShownPopups, Is.Empty, "no popup covers the shop");
         Screen.GoToPartners();
 
         OnServer(player => player.Play.GameDia = 600);
@@ -193,11 +193,11 @@ class PartnerTests : Playing
         Click("kano_make");
         Until(() => ShowsText("kano_pen"));
         World.RunFrames(10 * World.FrameRate);
-        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "the ceremony waits for the signature");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupKanoSayo"), "the ceremony waits for the signature");
         PressBack(); // opens the question whether to skip the rest
         Click("all_cancel");
         World.RunFrames(10 * World.FrameRate);
-        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "pressing a dialog's button doesn't count as the signature");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupKanoSayo"), "pressing a dialog's button doesn't count as the signature");
         var lastPress = Input.Position;
         Move(0, Phase.Began);
         Move(50, Phase.Moved);
@@ -210,12 +210,12 @@ class PartnerTests : Playing
             Assert.That(pixel.Green, Is.LessThan(100), "no line leads from the last press to the pen");
         }
         Move(90, Phase.Ended);
-        Until(() => Opened != "goPopupKanoSayo");
+        Until(() => ShownPopups != "goPopupKanoSayo");
         Screen.ClosePopupKanoEnd();
-        Assert.That(Opened, Does.Contain("goPopupKanoEnd"), "the last words stay until all was said");
+        Assert.That(ShownPopups, Does.Contain("goPopupKanoEnd"), "the last words stay until all was said");
         Until(() => !KanoMgr.SbShowing);
         PressBack();
-        Assert.That((Opened, Screen.IsIndex()), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, Screen.IsIndex()), Is.EqualTo(("", true)));
 
         static void Move(float x, Phase phase)
         {
@@ -233,6 +233,6 @@ class PartnerTests : Playing
         World.RunFrames(2 * World.FrameRate);
         Screen.CloseAllPopup();
         World.RunFrames(20 * World.FrameRate);
-        Assert.That((Opened, KanoMgr.SbShowing), Is.EqualTo(("", false)));
+        Assert.That((ShownPopups, KanoMgr.SbShowing), Is.EqualTo(("", false)));
     }
 }

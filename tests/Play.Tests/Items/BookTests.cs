@@ -13,13 +13,13 @@ class BookTests : Playing
         {
             Click(tab, Screen.goPopupBook);
             Click(Screen.goPopupBook.Tree().OfType<BookCell>().First());
-            Assert.That(Opened, Is.EqualTo(page));
+            Assert.That(ShownPopups, Is.EqualTo(page));
             PressBack();
-            Assert.That(Opened, Is.EqualTo("goPopupBook"));
+            Assert.That(ShownPopups, Is.EqualTo("goPopupBook"));
         }
         Click("all_set", Screen.goPopupBook);
         Assert.That(Texts, Has.Some.EqualTo("0 / 6"), "complete sets of relics");
         PressBack();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 }

@@ -55,7 +55,7 @@ class StorageTests : Playing
         int PiecesOfGear() => DataMgr.gearDataList.Sum(gear => gear.IHave);
         var before = PiecesOfGear();
         Press("all_item all_haveebox all_open");
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/data/gear/openebox", "goPopupStorage goPopupEquipGet")));
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("/data/gear/openebox", "goPopupStorage goPopupEquipGet")));
         Assert.That((PiecesOfGear() - before, DataMgr.GetHaveEBox()), Is.EqualTo((5, 0)));
     }
 
@@ -110,7 +110,7 @@ class StorageTests : Playing
         using LossyConnection connection = new(Global.URL_EBoxOpen) { RepliesToLose = 1 };
         Press("all_item all_haveebox all_open");
         Screen.CloseAllPopup();
-        Until(() => Opened == "goPopupEquipGet");
+        Until(() => ShownPopups == "goPopupEquipGet");
     }
 
     [Test]
@@ -130,14 +130,14 @@ class StorageTests : Playing
         OnServer(player => player.Gear[TinSword].IHave = 2); // too few to compose, so the server refuses
         Screen.GoToStorageGear();
         Press("0 all_compose");
-        Assert.That((TakeRequests(), Gear, Opened), Is.EqualTo(($"/data/gear/compose/all {(int)eErrorCode.ERROR_503_INVALID_REQUEST}", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
+        Assert.That((TakeRequests(), Gear, ShownPopups), Is.EqualTo(($"/data/gear/compose/all {(int)eErrorCode.ERROR_503_INVALID_REQUEST}", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
         StopServer();
         Press("all_compose all_close all_cmpsallline all_gearcomposeall all_yes");
-        Assert.That((Gear, Opened), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));
+        Assert.That((Gear, ShownPopups), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));
         Assert.That(Messages, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last request wasn't sent, as the one before it has no reply yet");
         PressBack();
         PressBack();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [TestCase(false)]
@@ -155,7 +155,7 @@ class StorageTests : Playing
         }
         Press("1");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        Assert.That((Gear, Opened), Is.EqualTo(("1 2 3, 0 0", "goPopupStorage goPopupGearHave")));
+        Assert.That((Gear, ShownPopups), Is.EqualTo(("1 2 3, 0 0", "goPopupStorage goPopupGearHave")));
     }
 
     [Test]

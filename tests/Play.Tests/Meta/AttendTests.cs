@@ -32,14 +32,14 @@ class AttendTests : Playing
         });
         DataMgr.PlayerState.AttendShown = default;
         StartDailyCheck();
-        Until(() => Opened == "goPopupAttendGet");
+        Until(() => ShownPopups == "goPopupAttendGet");
     }
 
     /// <summary>Closes all boards by touches and returns their names.</summary>
     List<string> CloseAllBoards()
     {
         List<string> seen = [];
-        while (Opened == "goPopupAttendGet")
+        while (ShownPopups == "goPopupAttendGet")
         {
             World.RunFrames(FramesToAppear);
             seen.Add(ShownBoard);
@@ -65,7 +65,7 @@ class AttendTests : Playing
         World.RunFrames(5 * World.FrameRate);
         StartDailyCheck();
         World.RunFrames(4 * World.FrameRate);
-        Assert.That((Opened, GiftCount - giftsBefore, ShowsText("attend_mailmsg")), Is.EqualTo(("", 4, false)), "a second check on the same day brings nothing");
+        Assert.That((ShownPopups, GiftCount - giftsBefore, ShowsText("attend_mailmsg")), Is.EqualTo(("", 4, false)), "a second check on the same day brings nothing");
     }
 
     /// <param name="day">The day of the board.</param>
@@ -92,8 +92,8 @@ class AttendTests : Playing
             Screen.ClosePopupOnScenario();
         else
             Screen.CloseAllPopup();
-        Assert.That(Opened, Is.Empty);
-        Until(() => Opened == "goPopupAttendGet");
+        Assert.That(ShownPopups, Is.Empty);
+        Until(() => ShownPopups == "goPopupAttendGet");
         Assert.That(CloseAllBoards(), Is.EqualTo(new[] { "day", "feast" }), "the board of the first week was seen before");
     }
 
@@ -133,9 +133,9 @@ class AttendTests : Playing
         EmptyMailbox();
         Screen.GoToIndex();
         Click("all_loginbonus");
-        Assert.That((Opened, ShownBoard, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "opening the board brings no gift");
+        Assert.That((ShownPopups, ShownBoard, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "opening the board brings no gift");
         Click(Boards.Starter.Tree().OfType<StarterDay>().Last());
-        Assert.That((Opened, ShowsText("attend_stcon6")), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
+        Assert.That((ShownPopups, ShowsText("attend_stcon6")), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
         PressBack();
         Assert.That(CloseAllBoards(), Is.EqualTo(new[] { "first week" }));
 
@@ -150,8 +150,8 @@ class AttendTests : Playing
     {
         Screen.OpenPopupSettings();
         Click("all_attend");
-        Assert.That(Opened, Is.EqualTo("goPopupAttend"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupAttend"));
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupSettings"));
     }
 }

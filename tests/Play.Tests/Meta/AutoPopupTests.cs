@@ -21,13 +21,13 @@ class AutoPopupTests : Playing
         AskForWindows();
         foreach (var popup in new[] { "goPopupMsgTime", "goPopupComeback", "goPopupTimeDeal" })
         {
-            Until(() => Opened != "");
+            Until(() => ShownPopups != "");
             World.RunFrames(World.FrameRate);
-            Assert.That(Opened, Is.EqualTo(popup));
+            Assert.That(ShownPopups, Is.EqualTo(popup));
             PressBack();
         }
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     /// <summary>An event opens a page of its own. While the player buys levels, the next press would hit it.</summary>
@@ -37,9 +37,9 @@ class AutoPopupTests : Playing
         Screen.GoToChar();
         AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPopupComeback); // any window serves as the event's
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         Screen.GoToIndex();
-        Until(() => Opened == "goPopupComeback");
+        Until(() => ShownPopups == "goPopupComeback");
     }
 
     /// <summary>The touch was meant for what the popup has just covered.</summary>
@@ -47,14 +47,14 @@ class AutoPopupTests : Playing
     public void The_first_touch_doesnt_close_a_popup()
     {
         Screen.OpenPopupComeback();
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         var close = Screen.goPopupComeback.Tree().OfType<Button>().Last(button => button.IsLive);
         Input.Tap(close);
         World.RunFrames(World.FrameRate);
-        Assert.That(Opened, Is.EqualTo("goPopupComeback"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupComeback"));
         Input.Tap(close);
         World.RunFrames(5);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [TestCase("a popup")]
@@ -67,11 +67,11 @@ class AutoPopupTests : Playing
     {
         var leave = Occupy(occupation);
         AskForWindows();
-        var before = Opened;
+        var before = ShownPopups;
         World.RunFrames(3 * World.FrameRate);
-        Assert.That(Opened, Is.EqualTo(before));
+        Assert.That(ShownPopups, Is.EqualTo(before));
         leave();
-        Until(() => Opened == "goPopupMsgTime");
+        Until(() => ShownPopups == "goPopupMsgTime");
     }
 
     /// <summary>Opens something that the player is busy with.</summary>

@@ -34,10 +34,10 @@ class EventTests : Playing
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
             Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen. The press below does so with the first
         Click(Banners[0]);
-        Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
         Click(Banners[1]);
-        Assert.That(Opened, Is.EqualTo("goPopupEventChar"), "the hero of the summons");
+        Assert.That(ShownPopups, Is.EqualTo("goPopupEventChar"), "the hero of the summons");
         PressBack();
         PressBack();
         Assert.That((Screen.goPanelEvent.Active, IsMarked), Is.EqualTo((false, false)));
@@ -71,12 +71,12 @@ class EventTests : Playing
         Click(Banners[0]);
         Until(() => GameUIMgr.i_Loading == 0);
         World.RunFrames(20); // the attendance board opens only when its pictures are loaded
-        var opened = Opened;
+        var opened = ShownPopups;
         var hasButton = opened is "goPopupEvent" or "goPopupEventLarge" or "goPopupEventChar";
         if (hasButton)
         {
             Click(StringMgr.GetGoToText(banner.Move)!);
-            opened += $" > {Opened}";
+            opened += $" > {ShownPopups}";
         }
         Assert.That(opened, Is.EqualTo(banner.Opens));
     }
@@ -90,7 +90,7 @@ class EventTests : Playing
         EventMgr.curMgr!.OpenEvent(1);
         Announce(eventData);
         Click(StringMgr.GetGoToText(Global.MOVE_SETTINGS)!);
-        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupSettings"));
     }
 
     [Test]
@@ -103,7 +103,7 @@ class EventTests : Playing
         var gifts = Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive);
         Assert.That(gifts.Select(gift => gift.iCount), Is.EqualTo(new[] { 2L, 3 }), "the first gift is the hero on the page");
         Click("all_charge");
-        Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
     }
 
     [Test]
@@ -129,21 +129,21 @@ class EventTests : Playing
         Screen.GoToShopItem();
         EventMgr.SCheckNotice();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty, "notices wait for the home screen");
+        Assert.That(ShownPopups, Is.Empty, "notices wait for the home screen");
         Screen.GoToIndex();
-        Until(() => Opened == "goPopupNotice");
+        Until(() => ShownPopups == "goPopupNotice");
         for (var i = 1; i <= 3; i++)
         {
             Assert.That(Texts, Does.Contain($"Notice {i}"));
             PressBack();
         }
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
 
         EventMgr.SCheckNotice();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty, "notices don't open again once they were read");
+        Assert.That(ShownPopups, Is.Empty, "notices don't open again once they were read");
         DataPassManager.Instance.RenewNotice(); // loads the server's notice, which the player hasn't read
-        Until(() => Opened == "goPopupNotice");
+        Until(() => ShownPopups == "goPopupNotice");
         Assert.That(Texts, Does.Contain(DataMgr.noticeDatas.Single().TitleEN));
     }
 }

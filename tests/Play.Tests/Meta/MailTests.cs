@@ -68,7 +68,7 @@ class MailTests : Playing
         var before = Held(mail.Type);
         OpenBox();
         Click("all_recv");
-        Assert.That((TakeRequests(), Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Gives, "goPopupMail goPpGoodsGet")));
+        Assert.That((TakeRequests(), Held(mail.Type) - before, ShownPopups), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Gives, "goPopupMail goPpGoodsGet")));
         Screen.ClosePopupGoodsGet();
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("mail_empty")));
     }
@@ -135,25 +135,25 @@ class MailTests : Playing
         {
             Click("mail_choose");
             PressBack();
-            Assert.That(Opened, Is.EqualTo("goPopupMail"), "the hero can be chosen later");
+            Assert.That(ShownPopups, Is.EqualTo("goPopupMail"), "the hero can be chosen later");
             Click("mail_choose");
             Click(Screen.Popups.Tree().OfType<CharSelItem>().Last(tile => tile.IsLive).Find<Button>()!);
             Click(Screen.Find<CharSelCard>()!);
-            Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+            Assert.That(ShownPopups, Is.EqualTo("goPopupCharInfo"));
             PressBack();
             ClickTake();
         }
         else
             Click("all_recv");
-        Assert.That((TakeRequests().Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
+        Assert.That((TakeRequests().Split(", ")[^1], ShownPopups), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
         var (index, hero) = DataMgr.charDataList.Index().Single(row => row.Item.GetCnt > copiesBefore[row.Index]);
         Assert.That((hero.GetCnt - copiesBefore[index], hero.Level >= 1), Is.EqualTo((copies, true)));
         PressBack(); // skips the animation of the reveal
         Click("char_closer");
-        Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupCharInfo"));
         PressBack();
         Click("all_ok");
-        Assert.That((Opened, Screen.IsIndex()), Is.EqualTo(("goPopupMail", true)));
+        Assert.That((ShownPopups, Screen.IsIndex()), Is.EqualTo(("goPopupMail", true)));
     }
 
     /// <summary>Presses the button that takes the chosen hero or relic, and names it.</summary>
@@ -183,12 +183,12 @@ class MailTests : Playing
         if (isOwned)
         {
             Click("all_no");
-            Assert.That(Opened, Is.EqualTo("goPopupBootySel"));
+            Assert.That(ShownPopups, Is.EqualTo("goPopupBootySel"));
             ClickTake();
             Click("all_yes");
         }
         var relic = DataMgr.bootyDataList.First(relic => relic.BaseStar == 2);
-        Assert.That((Opened, relic.Level, Player.GameArtfPoint > 0), Is.EqualTo((popups, 1, isOwned)));
+        Assert.That((ShownPopups, relic.Level, Player.GameArtfPoint > 0), Is.EqualTo((popups, 1, isOwned)));
     }
 
     // Lost replies
@@ -278,7 +278,7 @@ class MailTests : Playing
         if (isOpened)
             return;
         Screen.ClosePopupCharNew();
-        Assert.That(Opened, Is.Empty, "the mailbox was closed and stays closed");
+        Assert.That(ShownPopups, Is.Empty, "the mailbox was closed and stays closed");
 
         static int HeroesAndRelics()
             => DataMgr.charDataList.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;

@@ -42,7 +42,7 @@ class MonthEventTests : Playing
 
         Click(Exchange);
         Click(Exchange, Screen.goPopupEventItemConvert);
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
         HexButton[] arrows = [.. Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats)];
         var (less, more) = (arrows[0], arrows[1]);
         Click(less);
@@ -54,20 +54,20 @@ class MonthEventTests : Playing
         Click(more);
         Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
         Click(Exchange, Screen.goPopupEventItemConvert);
-        Assert.That((TakeRequests(), Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
+        Assert.That((TakeRequests(), Held, ShownPopups, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
         EmptyMailbox();
         EventSounds.LastPlayed.Clear();
         Click(ClaimButtons.First());
-        Assert.That((TakeRequests(), Opened, ShowsText("msg_confirmmailget")), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
+        Assert.That((TakeRequests(), ShownPopups, ShowsText("msg_confirmmailget")), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the game knows of a mail, and so marks the mailbox");
         Until(() => EventSounds.LastPlayed.ContainsKey("mail"));
         PressBack();
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Sign == HexButton.Help));
-        Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
         PressBack();
         Click(MoreInShop);
-        Assert.That((Opened, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, Screen.MenuPanels[GameUIMgr.Menu_Shop].Active), Is.EqualTo(("", true)));
     }
 
     [Test]
@@ -158,6 +158,6 @@ class MonthEventTests : Playing
         OpenEvent(goods: 3);
         DataMgr.LoadPayEventData(null);
         MonthEventMgr.SSetEventPointItem();
-        Assert.That((Opened, ShowsText("menu_month")), Is.EqualTo(("", false)));
+        Assert.That((ShownPopups, ShowsText("menu_month")), Is.EqualTo(("", false)));
     }
 }

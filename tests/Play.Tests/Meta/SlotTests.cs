@@ -67,16 +67,16 @@ class SlotTests : Playing
         Click(SpinButton(coins));
         Assert.That((TakeRequests(), Player.DreamCoin, PrizeCount), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
         PressBack();
-        Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
+        Assert.That((ShownPopups, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
         Click("all_skipdo");
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_tapclose")));
         Click("all_tapclose");
-        Assert.That(Opened, Is.EqualTo("goPopupDreamSlot goPpGoodsGet"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupDreamSlot goPpGoodsGet"));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_confirmmailget")));
         PressBack();
         Assert.That(CanSpin(1));
         PressBack();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
@@ -85,7 +85,7 @@ class SlotTests : Playing
         OpenBooth(1);
         Screen.OnOffPopupDreamSlotRewardPercent();
         Screen.CloseAllPopup();
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]

@@ -264,18 +264,18 @@ class ArchiveTests : ArchivePlaying
         using (LossyConnection connection = new($"/reward/{count}") { LosesReplies = true })
         {
             Click(LocalizationText.GetText("all_openea", count));
-            Until(() => Opened == "goPopupPdr");
+            Until(() => ShownPopups == "goPopupPdr");
             Assert.That((TakeMessages(), Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
             if (isScreenReopened)
                 OpenGameScreen();
             connection.LosesReplies = false;
-            Until(() => Opened == "goPopupPdrOpen");
+            Until(() => ShownPopups == "goPopupPdrOpen");
         }
         Assert.That(ShowsText("spdg_opened", count));
         Assert.That((Run.PandoraBox, before - PrizesLeft), Is.EqualTo((0, count)), "the chests were opened once");
         OnServer(player => Assert.That(player.Archive.OpenBox, Is.EqualTo(count)));
         Click("all_close");
-        Assert.That(Opened, Is.EqualTo("goPopupPdr"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupPdr"));
     }
 
     /// <summary>The last five prizes come from one set, the other five from the next, which has other kinds.</summary>
@@ -291,7 +291,7 @@ class ArchiveTests : ArchivePlaying
         });
         Click("spdg_pandorabox");
         Click(LocalizationText.GetText("all_openea", 10));
-        Until(() => Opened == "goPopupPdrOpen");
+        Until(() => ShownPopups == "goPopupPdrOpen");
         var window = Screen.goPopupPdrOpen.Window;
         Assert.That(window.Height - window.Tree().OfType<Grid>().Single().Height, Is.GreaterThan(300), "title and buttons have room of their own");
     }
@@ -308,7 +308,7 @@ class ArchiveTests : ArchivePlaying
         DataMgr.mailDataList.Clear();
         Click("spdg_pandorabox");
         Click(LocalizationText.GetText("all_openea", 1));
-        Until(() => Opened == "goPopupPdrOpen");
+        Until(() => ShownPopups == "goPopupPdrOpen");
         Assert.That(ShowsText("msg_confirmmailget"));
         Assert.That(DataMgr.mailDataList, Has.Count.EqualTo(1), "the game knows of a mail, and so marks the mailbox");
     }

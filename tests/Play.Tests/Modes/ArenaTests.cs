@@ -38,7 +38,7 @@ class ArenaTests : Playing
     }
 
     /// <summary>Waits until the battle is ready and the card of the two players has closed.</summary>
-    void UntilFightBegins() => Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
+    void UntilFightBegins() => Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && ShownPopups == "");
 
     static void UntilCampaignReturns() => Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
 
@@ -135,7 +135,7 @@ class ArenaTests : Playing
         Click("all_battle");
         UntilFightBegins();
         UntilCampaignReturns(); // the party wins three against one
-        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((ScoreAfterWin, "goPopupPvpResult")));
+        Assert.That((DataMgr.pvpPlayData.Score, ShownPopups), Is.EqualTo((ScoreAfterWin, "goPopupPvpResult")));
     }
 
     [Test]
@@ -175,13 +175,13 @@ class ArenaTests : Playing
         else
             GameMgr.curMgr!.EnemyWin();
         UntilCampaignReturns();
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/result", "goPopupPvpResult")));
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("/pvp/arena/result", "goPopupPvpResult")));
         Assert.That(DataMgr.pvpPlayData.Score, Is.EqualTo(isWon ? ScoreAfterWin : ScoreAfterLoss));
         BackgroundJob.Finish();
         World.RunFrames(2 * World.FrameRate); // until its animation is over: before that, a press only skips it
         Input.Tap(Screen.goPopupPvpResult);
         World.RunFrames(10);
-        Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
 
         Click("arena_match");
         Assert.That((TakeRequests(), ShowsText("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
@@ -190,7 +190,7 @@ class ArenaTests : Playing
         PressBack();
         Click("arena_combathistory");
         Click("all_detail");
-        Assert.That((Opened, Texts.Contains(rival)), Is.EqualTo(("goPopupPvpRecord", true)));
+        Assert.That((ShownPopups, Texts.Contains(rival)), Is.EqualTo(("goPopupPvpRecord", true)));
     }
 
     [Test]
@@ -237,7 +237,8 @@ class ArenaTests : Playing
     }
 
     /// <summary>Enabled buttons that claim a reward.</summary>
-    IEnumerable<Button> ClaimButtons => Screen.goPopupPvpRew.Tree().OfType<Button>().Where(button => button is { IsLive: true, IsEnabled: true, Key: "all_get" });
+    IEnumerable<Button> ClaimButtons
+        => Screen.goPopupPvpRew.Tree().OfType<Button>().Where(button => button is { IsLive: true, IsEnabled: true, Key: "all_get" });
 
     [Test]
     public void Rewards_are_taken_once()
@@ -251,7 +252,7 @@ class ArenaTests : Playing
         Click("arena_scorerew");
         ForgetRequests();
         Click(ClaimButtons.First());
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
         PressBack();
         OnServer(player => Assert.That(player.ClaimedScores, Has.Length.EqualTo(1)));
         Click("arena_dailyrew");
@@ -278,13 +279,13 @@ class ArenaTests : Playing
             GameMgr.curMgr!.FriendlyWin();
             UntilCampaignReturns();
         }
-        Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((ScoreAfterWin, "goPopupPvpResult")));
+        Assert.That((DataMgr.pvpPlayData.Score, ShownPopups), Is.EqualTo((ScoreAfterWin, "goPopupPvpResult")));
         Screen.ClosePopupPvpResult();
         Click("all_rew");
         Click("arena_scorerew");
         using (LossyConnection connection = new("/reward") { RepliesToLose = 1 })
             Click(ClaimButtons.First());
-        Assert.That(Opened, Is.EqualTo("goPopupPvpRew goPpGoodsGet"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupPvpRew goPpGoodsGet"));
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
     }
 
@@ -318,7 +319,7 @@ class ArenaTests : Playing
         ForgetRequests();
         Click("all_battle");
         Assert.That(TakeRequests(), Is.EqualTo(request));
-        Assert.That(Opened, Does.Not.Contain("EnemyParty"), "the page about the rival closes in both cases");
+        Assert.That(ShownPopups, Does.Not.Contain("EnemyParty"), "the page about the rival closes in both cases");
         Assert.That(RivalName(0) != shownRival, Is.EqualTo(areReplaced));
     }
 
@@ -336,7 +337,7 @@ class ArenaTests : Playing
         Assert.That(ShowsText("arena_weeklyrewhelptext"), "the other rewards can still be looked at");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
-        Assert.That((Messages.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", Global.IHAVE_LOCK)));
+        Assert.That((Messages.Count, ShownPopups, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", Global.IHAVE_LOCK)));
         Assert.That(ClaimButtons, Is.Empty);
     }
 
@@ -353,10 +354,10 @@ class ArenaTests : Playing
         Click("all_rew");
         EndSeason();
         World.RunFrames(World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         ForgetRequests();
         Click("all_rew");
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
     }
 
     [Test]

@@ -91,7 +91,7 @@ class BossTests : Fighting
         Assert.That(Coins, Is.EqualTo(1));
         ForgetRequests();
         Click(price);
-        Assert.That((Opened, TakeRequests()), Is.EqualTo(("", "")), "sold out");
+        Assert.That((ShownPopups, TakeRequests()), Is.EqualTo(("", "")), "sold out");
     }
 
     [Test]

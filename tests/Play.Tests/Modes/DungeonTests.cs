@@ -36,9 +36,9 @@ class DungeonTests : Fighting
         Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
         Until(() => !GameMgr.SIsSpJoining);
         Screen.AskToLeave();
-        Assert.That(Opened, Is.EqualTo(nameof(QzPp2Button)), "the question whether to leave stays open until the run is won");
+        Assert.That(ShownPopups, Is.EqualTo(nameof(QzPp2Button)), "the question whether to leave stays open until the run is won");
         Until(() => Screen.goPopupDgResult.Active);
-        Assert.That(Opened, Is.EqualTo(Screen.goPopupDgResult.Name));
+        Assert.That(ShownPopups, Is.EqualTo(Screen.goPopupDgResult.Name));
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data/dungeon/join, /data/dungeon/clear"));
         Assert.That((Player.DgWinCount, DataMgr.Deployed[0].DgWin), Is.EqualTo((1, 1)));
         Assert.That((Player.GameArtfPoint, DataMgr.GetHaveEBox()), Is.EqualTo(((BigInteger)40, 1)), "shards and a gear box");
@@ -86,9 +86,9 @@ class DungeonTests : Fighting
         Player.StageBest = 2000; // an absence leads no further than the best stage
         GameMgr.SOfflineBattle(8 * 3600); // eight hours
         World.RunFrames(World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         GameMgr.SLeaveRun();
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         Screen.ClosePopupDgResult();
         Until(() => Screen.goPopupRein.Active);
     }
@@ -277,6 +277,6 @@ class DungeonTests : Fighting
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Dungeon, bStageChange: false });
         GameMgr.curMgr!.EnemyWin();
         Click(way, Screen.goPopupDgResult);
-        Assert.That((Opened, Screen.IsOpenDgPlay(), Screen.IsOpenSubMenu()), Is.EqualTo((popup, false, isSubMenu)));
+        Assert.That((ShownPopups, Screen.IsOpenDgPlay(), Screen.IsOpenSubMenu()), Is.EqualTo((popup, false, isSubMenu)));
     }
 }

@@ -11,7 +11,7 @@ partial class EndTests
     public void A_fight_cant_be_left_without_a_network([ValueSource(nameof(PaidModes))] string mode)
     {
         Enter(Modes[mode]);
-        Until(() => !Stages.IsSpJoining && Opened == "");
+        Until(() => !Stages.IsSpJoining && ShownPopups == "");
         Network.IsReachable = false;
         Click("all_quitdo");
         var hasMessage = ShowsText("msg_checknetwork");
@@ -42,7 +42,7 @@ partial class EndTests
     {
         var challenge = Modes["boss challenge"];
         Enter(challenge);
-        Until(() => Opened == "");
+        Until(() => ShownPopups == "");
         DecideWithoutReply(challenge, serverGetsResult: false);
         Screen.CloseAllPopup();
         BossChallengeMgr.SStartChallenge(CampaignParty);

@@ -340,7 +340,7 @@ partial class EndTests : Playing
         Enter(mode);
         Until(() => !Stages.IsSpJoining);
         World.Root.Find<BattleMgr>()!.AllDamZero(true); // no unit dies, so that the test decides the end
-        Until(() => Opened == ""); // until the boss has come in
+        Until(() => ShownPopups == ""); // until the boss has come in
         World.RunFrames(2 * World.FrameRate); // the server refuses results that come too fast
         if (mode.Mode == BattleMode.Challange)
             WinFirstFight();

@@ -27,7 +27,7 @@ abstract class Fighting : Playing
         Finger.Press(result);
         Finger.Press(result);
         World.RunFrames(10);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         return requests;
     }
 }

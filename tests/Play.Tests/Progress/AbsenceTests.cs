@@ -67,7 +67,7 @@ class AbsenceTests : Playing
         World.RunFrames(2 * World.FrameRate);
         Until(() => !IsDailyCheckRunning);
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.EqualTo(popup));
+        Assert.That(ShownPopups, Is.EqualTo(popup));
         Assert.That(UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Is.EqualTo(TimeSpan.FromMinutes(15 - minutes)), "boosts go on during an absence");
     }
 
@@ -82,13 +82,13 @@ class AbsenceTests : Playing
             Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
             World.RunFrames(framesBetween);
         }
-        Until(() => Opened == "goPopupMsgTime");
+        Until(() => ShownPopups == "goPopupMsgTime");
         Assert.That(Texts, Has.Member("03:00:00"));
         Click("all_ok");
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         Newcomer.PutAside(TimeSpan.FromHours(1), isPausedFirst: true);
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         Assert.That(Texts, Has.Member("01:00:00"));
     }
 
@@ -102,15 +102,15 @@ class AbsenceTests : Playing
                 Kill(TimeSpan.FromDays(15));
             else
                 Newcomer.PutAside(TimeSpan.FromDays(15), isPausedFirst: true);
-            Until(() => Opened == "goPopupComeback", eachFrame: () =>
+            Until(() => ShownPopups == "goPopupComeback", eachFrame: () =>
             {
-                if (Opened != "goPopupComeback")
+                if (ShownPopups != "goPopupComeback")
                     Screen.CloseAllPopup(); // other windows of a new day open before it
             });
             Screen.CloseAllPopup();
             StartDailyCheck();
             World.RunFrames(5 * World.FrameRate);
-            Assert.That((Opened, CountMails("comeback_title")), Is.EqualTo(("", MailsOfGift * absence)), "the next check of the same day brings no further gift");
+            Assert.That((ShownPopups, CountMails("comeback_title")), Is.EqualTo(("", MailsOfGift * absence)), "the next check of the same day brings no further gift");
         }
     }
 
@@ -121,6 +121,6 @@ class AbsenceTests : Playing
         Click("all_ok");
         ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_MULTI);
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 }

@@ -22,7 +22,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         Click(RebirthButton);
-        Assert.That((Opened, Messages[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
+        Assert.That((ShownPopups, Messages[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
         (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499); // one diamond is missing
         Click(RebirthButton);
         Player.Stage = 59; // as after a defeat
@@ -35,7 +35,7 @@ class RebirthPopupTests : Playing
         Click(WithDiamonds, Screen.goPopupRein);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
-        Assert.That((Screen.iCurMenu, Opened, TakeRequests().Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
+        Assert.That((Screen.iCurMenu, ShownPopups, TakeRequests().Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
     }
 
     /// <summary>The rebirth after the last stage of the furthest land leads to the next land. Only there the popup can't be closed.</summary>
@@ -56,7 +56,7 @@ class RebirthPopupTests : Playing
         ReinMgr.bWorldmap = true; // asks for the rebirth popup, as after a won land
         World.RunFrames(5);
         PressBack();
-        Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", isClosable, false)));
+        Assert.That((ShownPopups, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", isClosable, false)));
         World.RunFrames(World.FrameRate); // buttons take no press before it could be read
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
@@ -103,12 +103,12 @@ class RebirthPopupTests : Playing
             Input.Tap(levelButton);
             World.RunFrames(6);
         }
-        Assert.That(Opened, Is.Empty);
-        Until(() => Opened != "");
+        Assert.That(ShownPopups, Is.Empty);
+        Until(() => ShownPopups != "");
         World.RunFrames(World.FrameRate / 2);
         Input.Tap(UiDriver.Find("all_return", [Screen.goPopupRein])!);
         World.RunFrames(5);
-        Assert.That((Opened, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
+        Assert.That((ShownPopups, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
     }
 
     /// <summary>There is no fight in a won land, so the field must say how to go on.</summary>
@@ -119,9 +119,9 @@ class RebirthPopupTests : Playing
         UntilBattleIsReady();
         (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
         GameMgr.curMgr!.FriendlyWin();
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         PressBack();
-        Assert.That((Opened, Texts.Contains("Cleared · Turn the evening back")), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, Texts.Contains("Cleared · Turn the evening back")), Is.EqualTo(("", true)));
     }
 
     /// <summary>If the popup didn't wait, it would flash up before a hero who was just summoned.</summary>
@@ -132,9 +132,9 @@ class RebirthPopupTests : Playing
         CoverMgr.CoverHold();
         ReinMgr.bWorldmap = true; // asks for the rebirth popup, as after a won land
         World.RunFrames(World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
         CoverMgr.CoverRelease();
-        Until(() => Opened == "goPopupRein");
+        Until(() => ShownPopups == "goPopupRein");
     }
 
     /// <summary>If this win didn't count, the land would have to be won a second time.</summary>
@@ -165,8 +165,8 @@ class RebirthPopupTests : Playing
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That(Messages[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));
-        Until(() => Opened != "");
-        Assert.That((Opened, IsClosable), Is.EqualTo(("goPopupRein", false)));
+        Until(() => ShownPopups != "");
+        Assert.That((ShownPopups, IsClosable), Is.EqualTo(("goPopupRein", false)));
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
@@ -185,9 +185,9 @@ class RebirthPopupTests : Playing
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));
         Click("all_ok");
-        Assert.That((Opened, DataMgr.opIconDataList[1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings a new icon");
+        Assert.That((ShownPopups, DataMgr.opIconDataList[1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings a new icon");
         Click("all_ok");
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
@@ -204,11 +204,11 @@ class RebirthPopupTests : Playing
         Click(icons[2]);
         Assert.That(Messages[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
         Click("all_save");
-        Assert.That((TakeRequests(), Opened), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
+        Assert.That((TakeRequests(), ShownPopups), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
         Click("op_changeicon");
         Click(icons[1]);
         Click("all_save");
-        Assert.That((TakeRequests(), Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
+        Assert.That((TakeRequests(), Player.PlayerIcon, ShownPopups), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
     }
 
     [Test]
@@ -224,6 +224,6 @@ class RebirthPopupTests : Playing
         OpenGameScreen();
         connection.LosesReplies = false;
         Until(() => Player.PlayerIcon == 1);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 }

@@ -69,7 +69,7 @@ class RebirthTests : Playing
             Click(confirm);
         WaitForRebirth();
         Assert.That((State, TakeRequests().Split(", ").Count(path => path == RebirthPath)), Is.EqualTo((After(embers, diamonds), 1)));
-        Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
+        Assert.That((ShownPopups, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
         Until(() => Player.Stage != 69); // until the battle goes on
@@ -85,7 +85,7 @@ class RebirthTests : Playing
         WaitForRebirth();
         Click("all_ok");
         World.RunFrames(2 * World.FrameRate);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     /// <summary>The server carries out the first request. But the player gets and pays what he chooses the second time.</summary>

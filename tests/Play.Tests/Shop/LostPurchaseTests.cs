@@ -71,11 +71,11 @@ class LostPurchaseTests : Shopping
         var before = Holdings;
         using LossyConnection connection = new("itembuy") { RepliesToLose = 5 }; // to both tries of the purchase, and to three retries
         Buy(GoldChest, "all_buy");
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         // A press that was meant for the shop: the new window must ignore it.
         Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
         World.RunFrames(World.FrameRate);
-        Assert.That((ChangesSince(before), Opened, Messages.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
+        Assert.That((ChangesSince(before), ShownPopups, Messages.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
     }
 
     /// <summary>

@@ -79,7 +79,7 @@ class ShopAvailabilityTests : Shopping
         Player.GameDia = 0;
         Click(BuyButtonOf(id));
         Click("all_buydia");
-        Assert.That((Opened, ShowsDiamondShop), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, ShowsDiamondShop), Is.EqualTo(("", true)));
     }
 
     /// <summary>Waits until the requests of the opened shop are answered and its windows stand still.</summary>
@@ -95,7 +95,7 @@ class ShopAvailabilityTests : Shopping
         var before = Holdings;
         Click(BuyButtonOf(GoldChest));
         PressBack();
-        Assert.That((Opened, ChangesSince(before)), Is.EqualTo(("", "")));
+        Assert.That((ShownPopups, ChangesSince(before)), Is.EqualTo(("", "")));
         var giftButton = BuyButtonOf(DailyGift);
         Settle();
         Input.Tap(giftButton);

@@ -44,6 +44,6 @@ class ShopTests : Shopping
         Buy(id, confirm == "" ? [] : [confirm]);
         var requests = TakeRequests().Split(", ").Where(path => path.Contains("/shop/")).Order();
         Assert.That((string.Join(", ", requests), ChangesSince(before)), Is.EqualTo((Requests, changes)));
-        Assert.That(Opened, Does.Contain("goPpGoodsGet"), "the received goods are shown");
+        Assert.That(ShownPopups, Does.Contain("goPpGoodsGet"), "the received goods are shown");
     }
 }

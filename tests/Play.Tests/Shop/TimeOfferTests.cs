@@ -51,7 +51,7 @@ class TimeOfferTests : Shopping
         Buy(GoldChest, "all_buy");
         Assert.That(TakeRequests(), Does.Not.Contain("timedeal"), "the offer lasts a day, which begins only when the player can see it");
         LeaveShop();
-        Until(() => Opened == "goPopupTimeDeal");
+        Until(() => ShownPopups == "goPopupTimeDeal");
         Assert.That(TakeRequests(), Does.Contain("/timedeal"));
         var before = Holdings;
         Click("400"); // its price
@@ -61,7 +61,7 @@ class TimeOfferTests : Shopping
         ForgetRequests();
         Buy(GoldChest, "all_buy");
         LeaveShop();
-        Assert.That((TakeRequests().Contains("timedeal"), Opened), Is.EqualTo((false, "")));
+        Assert.That((TakeRequests().Contains("timedeal"), ShownPopups), Is.EqualTo((false, "")));
     }
 
     [Test]
@@ -73,9 +73,9 @@ class TimeOfferTests : Shopping
         LeaveShop();
         for (var deal = 0; deal < 2; deal++)
         {
-            Until(() => Opened == "goPopupTimeDeal");
+            Until(() => ShownPopups == "goPopupTimeDeal");
             PressBack();
-            Assert.That(Opened, Is.Empty);
+            Assert.That(ShownPopups, Is.Empty);
         }
     }
 
@@ -87,7 +87,7 @@ class TimeOfferTests : Shopping
         Click("all_buydia");
         SetAdEnd(AdEnd.ClosedEarly);
         Buy(GoldForAd); // a failed purchase opens the popup of a pack again, unless the player has left it
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [TestCase(3, false)]
@@ -110,7 +110,7 @@ class TimeOfferTests : Shopping
         LeaveShop();
         Assert.That((Messages.Count, ListedOffers.Contains($"{DungeonDeal}")), Is.EqualTo((0, false)));
         Screen.CloseAllPopup();
-        Until(() => Opened == "goPopupTimeDeal");
+        Until(() => ShownPopups == "goPopupTimeDeal");
     }
 
     /// <summary>Deals stand first in the list. Each is removed when its time is over, also while the list is open, and the last one closes it.</summary>

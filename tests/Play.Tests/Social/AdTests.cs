@@ -39,7 +39,7 @@ class AdTests : Playing
         get
         {
             var isBlocked = CoverMgr.IsCoverOn() || World.IsPaused;
-            return $"{AdsShown} shown, {DataMgr.GetHaveEBox() - boxesBefore} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(isBlocked ? " blocked" : "")}";
+            return $"{AdsShown} shown, {DataMgr.GetHaveEBox() - boxesBefore} boxes, {DataMgr.dailyData.AdsCnt} counted: {ShownPopups}{(isBlocked ? " blocked" : "")}";
         }
     }
 

@@ -148,7 +148,7 @@ partial class ChatTests : Playing
         ChatLogClick.Follow("Remove");
         ChatLogClick.Follow("ClickChatP?nobody");
         World.RunFrames(5);
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
@@ -156,9 +156,9 @@ partial class ChatTests : Playing
     {
         Player.ReinCount = 0;
         Write("  ");
-        Assert.That((Field.Text, Opened), Is.EqualTo(("  ", "")));
+        Assert.That((Field.Text, ShownPopups), Is.EqualTo(("  ", "")));
         Write("hello");
-        Assert.That((Field.Text, Opened), Is.EqualTo(("", "QzPp1Button")));
+        Assert.That((Field.Text, ShownPopups), Is.EqualTo(("", "QzPp1Button")));
         Click("all_ok");
         Player.ReinCount = 1;
         Write("now");

@@ -77,17 +77,17 @@ class BattleScreenTests : Playing
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);
         ConnectDBMgr.SetAbsenceStart();
         OpenGameScreen();
-        Until(() => Opened == "goPopupMsgTime");
+        Until(() => ShownPopups == "goPopupMsgTime");
         var window = Screen.Find<OfflineWindow>()!;
         Assert.That(ValueBeside("off_time"), Is.EqualTo("02:00:00"));
         Assert.That(ValueBeside("off_endstage"), Is.EqualTo($"{Player.Stage}"));
         var runners = window.Find<PartyFigures>()!.Tree().OfType<Actor>();
         Assert.That(runners.Select(runner => runner.Name), Is.EqualTo(DataMgr.Deployed.Take(3).Select(hero => hero.Path)));
         Click(World.Root.Tree().OfType<HexButton>().Last(button => button.IsLive && button.Sign == HexButton.Help));
-        Assert.That(Opened, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));
         PressBack();
         Click("all_ok");
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
 
         string ValueBeside(string caption)
         {

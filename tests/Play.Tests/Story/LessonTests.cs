@@ -48,7 +48,7 @@ class LessonTests : Telling
             Click("all_quest");
             isFree = Screen.iCurMenu == GameUIMgr.Menu_Quest;
         }
-        Assert.That(isFree, () => $"open: {Opened}; story: {AdvConnectMgr.SIsPlaying}; texts: {string.Join(" | ", Texts)}");
+        Assert.That(isFree, () => $"open: {ShownPopups}; story: {AdvConnectMgr.SIsPlaying}; texts: {string.Join(" | ", Texts)}");
     }
 
     /// <summary>Nothing opens over the first two fights, also after a kill between them. The battle stays bright behind the tutorial that follows.</summary>
@@ -280,9 +280,9 @@ class LessonTests : Telling
         SkipStory();
         Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText(Global.PREFS_Lesson)), Is.EqualTo((false, "")), "nothing is left for the next start to resume");
         GameMgr.SLeaveRun(); // the tutorial may have entered a dungeon
-        Until(() => Opened == "", eachFrame: () =>
+        Until(() => ShownPopups == "", eachFrame: () =>
         {
-            if (Opened != "")
+            if (ShownPopups != "")
                 PressBack();
         });
         AdvConnectMgr.SCheckTutorialStage30(); // as the next stage does

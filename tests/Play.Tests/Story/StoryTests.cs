@@ -142,7 +142,7 @@ class StoryTests : Telling
         foreach (var scene in scenes[^2..])
             WaitForFirstLineOf(scene);
         Until(() => !AdvConnectMgr.SIsPlaying);
-        Assert.That(Opened, Is.EqualTo("goPopupRein"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupRein"));
     }
 
     [Test]
@@ -187,7 +187,7 @@ class StoryTests : Telling
         else
             Follow();
         Until(() => !AdvConnectMgr.SIsPlaying);
-        Assert.That((World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), Opened), Is.EqualTo((false, "goPopupRein")));
+        Assert.That((World.Root.Tree().Any(node => node is NarrationView { IsLive: true }), ShownPopups), Is.EqualTo((false, "goPopupRein")));
         Global.iLanguage = English;
     }
 
@@ -197,7 +197,7 @@ class StoryTests : Telling
         DataMgr.iScenarioIndex = 2;
         Screen.OpenPopupSettings();
         Click("setting_story");
-        Assert.That(Opened, Is.EqualTo("goPopupEpisodeList"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupEpisodeList"));
         Click("Episode 1");
         Click("Story 3");
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "a story that the player hasn't reached can't be opened");
@@ -206,6 +206,6 @@ class StoryTests : Telling
         Until(() => !AdvConnectMgr.SIsPlaying);
         PressBack();
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupSettings"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupSettings"));
     }
 }

@@ -26,10 +26,10 @@ class SummonPanelTests : Playing
         foreach (var button in buttons)
             Click(button);
         var lastRequest = TakeRequests().Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "";
-        Assert.That((lastRequest, Opened), Is.EqualTo((request, opened)));
-        for (var presses = 0; Opened != "" && presses < 4; presses++)
+        Assert.That((lastRequest, ShownPopups), Is.EqualTo((request, opened)));
+        for (var presses = 0; ShownPopups != "" && presses < 4; presses++)
             PressBack();
-        Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", true)), opened);
+        Assert.That((ShownPopups, Screen.bPnCharBuy), Is.EqualTo(("", true)), opened);
     }
 
     [Test]
@@ -81,9 +81,9 @@ class SummonPanelTests : Playing
         Assert.That(chances.Sum(chance => chance.Rate), Is.InRange(9950, 10000), "ten-thousandths, each rounded");
         Assert.That(chances.Select(chance => (-chance.Character.BaseStar, !chance.IsFeatured)), Is.Ordered, "heroes with more stars come first, and among equals those who are featured");
         Click(list.Cells[0].Find<Button>()!);
-        Assert.That(Opened, Is.EqualTo("goPopupGachaRate goPopupCharInfo"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupGachaRate goPopupCharInfo"));
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupGachaRate"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupGachaRate"));
     }
 
     [Test]
@@ -92,7 +92,7 @@ class SummonPanelTests : Playing
         Player.GameDia = 100;
         Click(panel.One);
         Click("all_buydia");
-        Assert.That((Opened, Screen.bPnCharBuy, Screen.iCurMenu), Is.EqualTo(("", false, GameUIMgr.Menu_Shop)));
+        Assert.That((ShownPopups, Screen.bPnCharBuy, Screen.iCurMenu), Is.EqualTo(("", false, GameUIMgr.Menu_Shop)));
     }
 
     /// <summary>The page of a hero who was just summoned leads back to the reveal.</summary>
@@ -102,11 +102,11 @@ class SummonPanelTests : Playing
         Click(panel.One);
         Click("all_usedia");
         Click("char_closer");
-        Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupCharInfo"));
         PressBack();
-        Assert.That((Opened, Screen.goPopupCharNew.Window.IsFinished), Is.EqualTo(("goPopupCharNew", true)));
+        Assert.That((ShownPopups, Screen.goPopupCharNew.Window.IsFinished), Is.EqualTo(("goPopupCharNew", true)));
         Click("all_ok");
-        Assert.That(Opened, Is.Empty);
+        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
@@ -120,7 +120,7 @@ class SummonPanelTests : Playing
         PressBack();
         CharMgr.curMgr!.PostCharGet(bdupchar: true, DataMgr.iCharHaveList[0], icharcnt: 4, bKanoNewChar: false);
         Click("all_ok");
-        Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", false)));
+        Assert.That((ShownPopups, Screen.bPnCharBuy), Is.EqualTo(("", false)));
     }
 
     /// <param name="isCopy">Whether the server sends the hero as a copy.</param>
@@ -134,10 +134,10 @@ class SummonPanelTests : Playing
         var index = Array.FindIndex(DataMgr.charDataList, hero => joins ? hero.Level < 1 : hero.Level > 0);
         var ownedBefore = DataMgr.iCharHaveList.Count;
         CharMgr.curMgr!.PostCharGet(isCopy, index, icharcnt: 4, isNewAfterAll);
-        Assert.That((Opened, DataMgr.charDataList[index].CharCount), Is.EqualTo(("goPopupCharNew", 4)));
+        Assert.That((ShownPopups, DataMgr.charDataList[index].CharCount), Is.EqualTo(("goPopupCharNew", 4)));
         Assert.That(DataMgr.iCharHaveList.Count - ownedBefore, Is.EqualTo(joins ? 1 : 0));
         Assert.That(Desktop.UiDriver.Find("char_moresummon"), Is.Null);
         Click("all_ok");
-        Assert.That((Opened, CoverMgr.IsCoverOn()), Is.EqualTo(("", false)));
+        Assert.That((ShownPopups, CoverMgr.IsCoverOn()), Is.EqualTo(("", false)));
     }
 }

@@ -47,7 +47,7 @@ class SummonTests : Playing
         foreach (var button in buttons.Split(' '))
             Click(button);
         Assert.That((SummonRequests, Held, SummonedHeroes - before), Is.EqualTo((request, held, heroes)));
-        Assert.That(Opened, Is.EqualTo(heroes switch { 0 => "", 1 => Reveal, _ => Cards }));
+        Assert.That(ShownPopups, Is.EqualTo(heroes switch { 0 => "", 1 => Reveal, _ => Cards }));
     }
 
     [TestCase(false, 1, "/gacha/char/ticket/n-summons", "4000 11 12")]
@@ -62,7 +62,7 @@ class SummonTests : Playing
         Click(isStarTicket ? panel.StarTickets.Use : panel.PlainTickets.Use);
         Click(count == 1 ? Screen.goPopupUseTicket.Window.bcTicketUseOne : Screen.goPopupUseTicket.Window.bcTicketUseEleven);
         Assert.That((SummonRequests, Held, SummonedHeroes - before), Is.EqualTo((request, held, count)));
-        Assert.That(Opened, Is.EqualTo(count == 1 ? Reveal : Cards));
+        Assert.That(ShownPopups, Is.EqualTo(count == 1 ? Reveal : Cards));
     }
 
     [Test]
@@ -72,7 +72,7 @@ class SummonTests : Playing
         Screen.GoToGacha();
         Click("char_storeticket");
         Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.PlainTickets.Use);
-        Assert.That((SummonRequests, Opened, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
+        Assert.That((SummonRequests, ShownPopups, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
     }
 
     /// <summary>Everything a player can do during a reveal, in every order, as fast as possible and with pauses.</summary>
@@ -94,9 +94,9 @@ class SummonTests : Playing
             Summon(button);
             foreach (var index in order)
                 actions[index]();
-            for (var presses = 0; Opened != ""; presses++)
+            for (var presses = 0; ShownPopups != ""; presses++)
             {
-                Assert.That(presses, Is.LessThan(8), $"{orderText}: {Opened} stays open");
+                Assert.That(presses, Is.LessThan(8), $"{orderText}: {ShownPopups} stays open");
                 UntilIdle();
                 BackgroundJob.Finish(); // pictures are read on another thread
                 PressBack();
@@ -116,7 +116,7 @@ class SummonTests : Playing
 
         void Close()
         {
-            if (Opened != "" || CoverMgr.IsCoverOn()) // otherwise the key would leave the summons
+            if (ShownPopups != "" || CoverMgr.IsCoverOn()) // otherwise the key would leave the summons
                 PressBack();
         }
 
@@ -168,7 +168,7 @@ class SummonTests : Playing
         {
             Summon(button);
             Assert.That((Held, SummonedHeroes), Is.EqualTo(("4000 12 12", before)));
-            Assert.That((Opened, CharMgr.curMgr!.bLoading), Is.EqualTo(("", false)));
+            Assert.That((ShownPopups, CharMgr.curMgr!.bLoading), Is.EqualTo(("", false)));
             Assert.That(Messages[^1], Is.EqualTo(LocalizationText.GetText("msg_networknst")));
         }
         if (isRestarted)
@@ -225,7 +225,7 @@ class SummonTests : Playing
             Summon("char_1summon");
             Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.Next);
         }
-        Until(() => Opened == Reveal);
+        Until(() => ShownPopups == Reveal);
         PressBack();
         Click("char_moresummon");
         Assert.That((Player.GameDia, SummonRequests.Contains("eventb")), Is.EqualTo(((BigInteger)3600, false)));
@@ -241,9 +241,9 @@ class SummonTests : Playing
         Screen.GoToChar();
         Screen.OpenCharNone(); // the waiting room, which lists all owned heroes
         connection.LosesReplies = false;
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         World.RunFrames(1); // updates the open list
-        Assert.That(Opened, Is.EqualTo(button == "char_1summon" ? Reveal : Cards));
+        Assert.That(ShownPopups, Is.EqualTo(button == "char_1summon" ? Reveal : Cards));
         Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList));
     }
 
@@ -275,13 +275,13 @@ class SummonTests : Playing
         var before = SummonedHeroes;
         OnServer(player => player.Play.GameDia = 100); // spent on another device
         Summon("char_1summon");
-        Assert.That((SummonRequests, Opened, SummonedHeroes), Is.EqualTo(($"{General} {(int)eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY}", "QzPp2Button", before)));
+        Assert.That((SummonRequests, ShownPopups, SummonedHeroes), Is.EqualTo(($"{General} {(int)eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY}", "QzPp2Button", before)));
         Click("all_ok");
 
         StopServer();
         Summon("char_1summon");
         Assert.That(Messages.Last(), Is.EqualTo(LocalizationText.GetText("msg_networknst")));
-        Assert.That((Opened, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo(("", before, false)));
+        Assert.That((ShownPopups, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo(("", before, false)));
     }
 
     /// <param name="summonsBefore">The number of summons until then.</param>

@@ -44,21 +44,21 @@ class RapidPressTests : Playing
 
         // Opens it once beforehand, to find out where its button will be.
         open();
-        Until(() => Opened != "");
+        Until(() => ShownPopups != "");
         World.RunFrames(2 * World.FrameRate); // until all of it is there
         var button = Screen.Popups.Concat(Screen.Dialogs).SelectMany(node => node.Tree()).OfType<Button>()
             .LastOrDefault(button => button.IsLive);
-        var (opened, buttonPosition) = (Opened, button?.ToWorld(default) ?? default);
+        var (opened, buttonPosition) = (ShownPopups, button?.ToWorld(default) ?? default);
         Screen.CloseAllPopup();
         World.RunFrames(2 * World.FrameRate);
 
         Press(buttonPosition, interval, times: 4);
         open();
         Press(buttonPosition, interval, times: World.FrameRate / interval);
-        Until(() => Opened != ""); // some open only when the presses have ended
-        Assert.That(Opened, Is.EqualTo(opened));
+        Until(() => ShownPopups != ""); // some open only when the presses have ended
+        Assert.That(ShownPopups, Is.EqualTo(opened));
         Press(buttonPosition, interval, times: 2 + World.FrameRate / interval);
-        Until(() => Opened != opened);
+        Until(() => ShownPopups != opened);
     }
 
     /// <summary>Where the buttons of the result are: "Once more", at the same place after one summon and after eleven, and "OK".</summary>
@@ -113,7 +113,7 @@ class RapidPressTests : Playing
         var buttonPosition = UiDriver.Find(button)!.ToWorld(default);
         Press(buttonPosition, interval, times: 1 + World.FrameRate / interval);
         var question = button == "msg_change" ? "goPopupPlayerName goPopupPlayerNameConfirm" : "goPopupUseDia";
-        Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo($"9000 {question}"));
+        Assert.That($"{Player.GameDia} {ShownPopups}", Is.EqualTo($"9000 {question}"));
         Press(buttonPosition, interval, times: 1);
         Until(() => Player.GameDia < 9000);
     }
@@ -131,11 +131,11 @@ class RapidPressTests : Playing
             open();
             open();
         }
-        var opened = Opened;
+        var opened = ShownPopups;
         World.RunFrames(World.FrameRate);
         var buttonPosition = UiDriver.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0); // a gift has one large button
         Press(buttonPosition, interval, times: 1 + World.FrameRate / interval);
-        Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
+        Assert.That((Screen.iCurMenu, ShownPopups), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
     }
 
     static void Press(Vector3 position, int interval, int times)

@@ -40,7 +40,7 @@ class SettingsTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((Opened, TakeRequests()), Is.EqualTo((opened, "")), buttons);
+            Assert.That((ShownPopups, TakeRequests()), Is.EqualTo((opened, "")), buttons);
         }
     }
 
@@ -62,7 +62,7 @@ class SettingsTests : Playing
     public void A_selected_language_can_be_reset()
     {
         Press("all_language 日本語 all_reset2 all_ok");
-        Assert.That((Opened, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "keeping the current language needs no confirmation");
+        Assert.That((ShownPopups, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "keeping the current language needs no confirmation");
     }
 
     /// <summary>These buttons exist only if the server's owner has entered web pages and a mail address.</summary>
@@ -119,7 +119,7 @@ class SettingsTests : Playing
         Press("setting_data");
         Screen.goPopupTransPW.Find<TextField>()!.Text = "lamp";
         Press("all_continue trans_copy");
-        Assert.That(Opened, Is.EqualTo("goPopupSettings goPopupTransKey"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupSettings goPopupTransKey"));
         Press("back setting_account login_dataload trans_paste");
         TextField[] fields = [.. Screen.goPopupDataLoad.Tree().OfType<TextField>()];
         var (key, password) = (fields[0], fields[1]);
@@ -128,11 +128,11 @@ class SettingsTests : Playing
         Network.IsReachable = false;
         Press("all_ok");
         Network.IsReachable = true;
-        Assert.That((Opened, password.Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "no confirmation is asked without a connection");
+        Assert.That((ShownPopups, password.Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "no confirmation is asked without a connection");
         Press("all_ok");
-        Assert.That(Opened, Is.EqualTo("goPopupDataLoad QzPp2Button"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupDataLoad QzPp2Button"));
         Press("all_cancel back");
-        Assert.That((Opened, TakeRequests()), Is.EqualTo(("", "/data/transfer/getkey")));
+        Assert.That((ShownPopups, TakeRequests()), Is.EqualTo(("", "/data/transfer/getkey")));
         Assert.That(Messages, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(LocalizationText.GetText)));
     }
 
@@ -176,10 +176,10 @@ class SettingsTests : Playing
         })
         {
             Click("op_changename");
-            Assert.That(Opened, Is.EqualTo("goPopupPlayerName"), "the name takes the place of the profile");
+            Assert.That(ShownPopups, Is.EqualTo("goPopupPlayerName"), "the name takes the place of the profile");
             Screen.goPopupPlayerName.Find<TextField>()!.Text = typedName;
             Press(buttons);
-            Assert.That((TakeRequests(), $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((requests, diamondsAndName, "goPopupOpInfo")), $"{typedName}: {buttons}");
+            Assert.That((TakeRequests(), $"{Player.GameDia} {Player.PlayerName}", ShownPopups), Is.EqualTo((requests, diamondsAndName, "goPopupOpInfo")), $"{typedName}: {buttons}");
         }
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("setname_short") }));
     }

@@ -65,8 +65,8 @@ class WaysFromHomeTests : Playing
         Click("all_mode");
         Assert.That(Texts, Does.Not.Contain(errands));
         PressBack();
-        Assert.That((Opened, Texts.Contains(errands)), Is.EqualTo(("", true)));
+        Assert.That((ShownPopups, Texts.Contains(errands)), Is.EqualTo(("", true)));
         PressBack();
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"));
+        Assert.That(ShownPopups, Is.EqualTo("goPopupQuit"));
     }
 }
