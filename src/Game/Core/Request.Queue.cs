@@ -32,10 +32,10 @@ public partial class Request<T> : IPendingRequest
     {
         Progress.NotSent => MustBeDelivered,
         Progress.Sent => MustBeDelivered || IdempotencyKey != "",
-        _ => false,
+        _ => false, // also for a report that the server couldn't store: it is left to the next start, see Finish
     };
 
-    bool IPendingRequest.IsAnswered => !IsPending;
+    bool IPendingRequest.IsPending => IsPending;
 
     /// <summary>True when the save file keeps the request until it is answered, for the next start (see <see cref="UnconfirmedRequests"/>).</summary>
     bool IsKept => MustBeDelivered || UndoneIfUnanswered;
@@ -56,19 +56,16 @@ public partial class Request<T> : IPendingRequest
             yield return queue.RetryPending(before: this);
             if (outcome != null)
                 yield break; // while this request waited, another one had its turn and has retried it
-            var previous = lastPending as Request<T>;
-            // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
-            var hasPreviousResult = previous is { outcome: RequestOutcome.Done, UndoneIfUnanswered: false };
-            var isSameRequestAnswered = hasPreviousResult && previous!.DuplicateId == DuplicateId;
+            var firstPress = FindAnsweredFirstPress(lastPending);
             if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
                 outcome = FailUnanswered(FailureTexts.Transport);
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
                 outcome = isLastTry ? FailUnanswered(FailureTexts.Transport) : null;
-            else if (isSameRequestAnswered) // the player has pressed the same again, and the reply to the first press has just come
+            else if (firstPress != null)
             {
                 // The callback Done isn't called again: the first press has already used this reply.
                 outcome = RequestOutcome.Done;
-                Reply = previous!.Reply;
+                Reply = firstPress.Reply;
             }
             else
                 yield return Try(isLastTry);
@@ -76,10 +73,22 @@ public partial class Request<T> : IPendingRequest
         }
     }
 
+    /// <summary>
+    /// A player who gets no reply presses the same again. If the reply to the first press has come meanwhile, it counts for both, and this returns the first
+    /// request. Otherwise it returns null.
+    /// </summary>
+    Request<T>? FindAnsweredFirstPress(IPendingRequest? lastPending)
+    {
+        // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
+        if (lastPending is not Request<T> { outcome: RequestOutcome.Done, UndoneIfUnanswered: false } first)
+            return null;
+        return first.DuplicateId == DuplicateId ? first : null;
+    }
+
     IEnumerator IPendingRequest.Retry()
     {
         outcome = null;
-        // Until Send has ended (isLate), this isn't the last try: Send makes that one itself, and shows the message.
+        // The queue also retries while Send pauses between two tries. A failure isn't final then, as Send tries again.
         try { yield return Try(isLastTry: isLate); }
         finally
         {

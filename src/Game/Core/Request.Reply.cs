@@ -57,9 +57,11 @@ public partial class Request<T>
     /// <summary>Evaluates a reply. Returns null when the request has to be sent again.</summary>
     RequestOutcome? EvaluateReply(string text, bool isLastTry)
     {
-        progress = Progress.Answered;
         if (DoneWithoutData != null && ReqError.IsSuccessWithoutData(text))
+        {
+            progress = Progress.Answered;
             return RequestOutcome.Done;
+        }
         ErrorCodeMsg? error = null;
         T? reply = null;
         var message = FailureTexts.Data;
@@ -78,14 +80,14 @@ public partial class Request<T>
         }
         if (error != null)
             return HandleError(error, isLastTry);
+        // Unreadable text doesn't count as an answer: it may come from something in between, such as the login page of a hotel's network.
+        progress = reply == null ? Progress.Sent : Progress.Answered;
         if (reply != null && (IsComplete == null || IsComplete(reply)))
         {
             Reply = reply;
             return RequestOutcome.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        if (reply == null)
-            progress = Progress.Sent; // unreadable text may come from something in between, such as the login page of a hotel's network
         return isLastTry ? FailUnanswered(message) : null;
     }
 
@@ -95,7 +97,7 @@ public partial class Request<T>
         progress = code switch
         {
             ERROR_503_GENERAL => Progress.ServerFailed,
-            ERROR_503_INVALID_TOKEN => Progress.Sent, // the server has refused the token and not looked at the request
+            ERROR_503_INVALID_TOKEN => Progress.Sent, // counts as unanswered, so that it is sent again with a new token
             _ => Progress.Answered,
         };
         if (code == ERROR_503_INVALID_TOKEN)
@@ -128,8 +130,8 @@ public partial class Request<T>
             ERROR_503_BLOCK_USER => (error.message, LogoutMgr.LOGOUT_BLOCK),
             _ => (LocalizationText.GetText("error_newclient"), LogoutMgr.LOGOUT_NONE),
         };
-        var staysSignedIn = signOutReason == LogoutMgr.LOGOUT_BLOCK && !SignsOutBlocked;
-        var isClientTooOld = signOutReason == LogoutMgr.LOGOUT_NONE;
+        var staysSignedIn = code == ERROR_503_BLOCK_USER && !SignsOutBlocked;
+        var isClientTooOld = code == ERROR_503_NEW_CLIENT;
         if (isClientTooOld)
             Failed?.Invoke(code);
         else if (!staysSignedIn)

@@ -164,10 +164,10 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        var isUndoneAfterFailure = Failed != null; // this callback undoes the action
-        // The next start tries again after a fatal end, and after a failure of the server unless the feature has undone the action here.
-        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !isUndoneAfterFailure;
-        var isSettled = !IsPending && !isLeftToNextStart && outcome != RequestOutcome.Fatal;
+        // A feature with the callback Failed has taken back here what the server couldn't store. A report at the next start would carry it out after all.
+        var isTakenBack = Failed != null;
+        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !isTakenBack;
+        var isSettled = !IsPending && !isLeftToNextStart && outcome != RequestOutcome.Fatal; // after a fatal end the next start tries again, too
         if (IsKept && isSettled && !IsOfPreviousPlayer)
             ConnectDBMgr.DeleteUnconfirmed(path);
         Ended?.Invoke(outcome ?? RequestOutcome.Failed);
@@ -185,7 +185,7 @@ public partial class Request<T>(string path) where T : class
     {
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
             DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
-        while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
+        while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading) // the state of the token: being renewed
             yield return Poll;
         var isOutdated = IsOfPreviousPlayer && !IsForced; // the report of a sign-out is forced: it is still sent
         if (IsStoppedByQuit || isOutdated)
@@ -214,7 +214,8 @@ public partial class Request<T>(string path) where T : class
         var bytes = Bytes;
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
-        // A late reply waits until it disturbs nothing. While the cover is on, it is used at once, as the request behind the cover may wait for it.
+        // A late reply waits until it disturbs nothing. Only behind the cover it is used at once, although CanShowLateReply is false then: the request that
+        // covers the screen may wait for it.
         while (isLate && !RequestQueue.CanShowLateReply && !CoverMgr.IsCoverOn())
             yield return Poll;
         if (IsOfPreviousPlayer)
@@ -255,7 +256,7 @@ public partial class Request<T>(string path) where T : class
         if (message.Text == "")
             return Fail(message); // a request without messages stays silent, also when it will be sent again
         var isReportPending = MustBeDelivered && IsPending;
-        var isReplyMissing = message == FailureTexts.Transport;
+        var isReplyMissing = message == FailureTexts.Transport; // this message is only used without a reply
         var isResultPending = IsRetriedInBackground && isReplyMissing;
         var isSentAgain = isReportPending || isResultPending;
         return Fail(isSentAgain ? "msg_networknst" : message);

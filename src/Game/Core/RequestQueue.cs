@@ -11,7 +11,7 @@ sealed partial class PlayerState
 /// <summary>A request that still needs a reply: the reply got lost, or the request couldn't be sent.</summary>
 interface IPendingRequest
 {
-    bool IsAnswered { get; }
+    bool IsPending { get; }
 
     /// <summary>Sends the request again in the background.</summary>
     IEnumerator Retry();
@@ -57,7 +57,10 @@ sealed class RequestQueue
     }
 
     /// <summary>Waits until a request may be sent.</summary>
-    /// <param name="isPlayerWaiting">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>
+    /// <param name="isPlayerWaiting">
+    /// True when the player waits for it. Others wait until late replies may be used: before a request is sent, the pending ones are repeated, and their
+    /// replies can open windows.
+    /// </param>
     public IEnumerator WaitForTurn(bool isPlayerWaiting)
     {
         while (!MaySend())
@@ -85,10 +88,11 @@ sealed class RequestQueue
     /// <param name="before">The request at which to stop, as its sender is about to send it.</param>
     public IEnumerator RetryPending(IPendingRequest? before = null)
     {
-        while (Network.IsReachable && pending.FirstOrDefault() is { } first && first != before)
+        while (Network.IsReachable && !AreAllAnswered && pending[0] != before)
         {
+            var first = pending[0];
             yield return SingleMgr.Instance.Run(first.Retry());
-            if (!first.IsAnswered)
+            if (first.IsPending)
                 yield break;
             pending.Remove(first);
         }
@@ -97,7 +101,7 @@ sealed class RequestQueue
     /// <summary>To be called after each try. Adds or removes the request, and starts the retries if any are pending.</summary>
     public void UpdatePending(IPendingRequest request)
     {
-        if (request.IsAnswered)
+        if (!request.IsPending)
             pending.Remove(request);
         else if (!pending.Contains(request))
             pending.Add(request);

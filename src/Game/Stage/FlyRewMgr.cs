@@ -44,7 +44,7 @@ public partial class FlyRewMgr : Node
 
     /// <summary>The last gift that the server was asked for. Until its reply comes, the server would refuse the next one, so none appears.</summary>
     Request<JsonEBoxGoodsData>? claim;
-    bool IsClaimPending => claim is IPendingRequest { IsAnswered: false };
+    bool IsClaimPending => claim is IPendingRequest { IsPending: true };
 
     Routine? adPause;
     bool IsAdPaused => adPause is { IsDone: false };
