@@ -13,7 +13,7 @@ public sealed partial class SingleMgr
         ConnectDBMgr.SProcessAtQuit(); // saves
         if (B_PLAY)
             SSendNoti();
-        NotifyMgr.SLocalPushMsgSet(pause: true); // plans the same notification again, in place of the first. Does nothing outside the game screen
+        NotifyMgr.SLocalPushMsgSet(pause: true); // on the game screen this plans the same notification once more, which replaces the first
     }
 
     protected override void OnResumed()

@@ -63,8 +63,12 @@ public sealed partial class SingleMgr
         {
             var last = Clock.TimeWithPauses;
             yield return second;
-            if (Clock.TimeWithPauses - last >= 2)
-                TimeUtils.SetNetworkTime(TimeUtils.ServerTimeAt(Clock.TimeWithPauses - 1)); // Tick adds the last second
+            var wasSuspended = Clock.TimeWithPauses - last >= 2;
+            if (wasSuspended)
+            {
+                var secondAgo = Clock.TimeWithPauses - 1; // Tick adds the last second
+                TimeUtils.SetNetworkTime(TimeUtils.ServerTimeAt(secondAgo));
+            }
             if (B_LOGIN)
                 Tick();
         }

@@ -78,13 +78,13 @@ public static class TimeUtils
         DT_Now = datetime;
         var now = NowLocal();
         var secondsLeft = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + DayDelay);
-        if (secondsLeft <= DayDelay + 1) // the last second before midnight counts as the new day
+        if (secondsLeft <= DayDelay + 1) // 23:59:59 counts as the new day already
             secondsLeft += DAY1;
-        // When the server has begun the new day already, the countdown still has to reach 0. Otherwise ConnectDBMgr doesn't begin the new day.
-        var hasServerBegunDay = secondsLeft >= DAY1 - 60; // it has begun within the last minute
+        // ConnectDBMgr begins the new day when the countdown is 0. So in its last ten seconds the countdown runs on, even if the server's day is new already.
+        var isServersDayNew = secondsLeft >= DAY1 - 60; // for less than a minute
         var isCountdownEnding = NextDaySec is >= 1 and <= 10;
-        var mustReachZero = hasServerBegunDay && isCountdownEnding;
-        if (!mustReachZero)
+        var wouldSkipZero = isServersDayNew && isCountdownEnding;
+        if (!wouldSkipZero)
             NextDaySec = secondsLeft;
         SetRenewTime(DT_Renew);
         MarkCoinShopIfDue();
@@ -137,7 +137,8 @@ public static class TimeUtils
     /// <summary>Seconds until the beginning of a day. Based on <see cref="NextDaySec"/>, so that all countdowns on a screen change together.</summary>
     static int SecondsUntil(DateTime day)
     {
-        var nextDay = NowLocal().AddSeconds(NextDaySec + DAY1 / 2).Date; // noon of the next day, so that some seconds of difference don't matter
-        return NextDaySec + (day - nextDay).Days * DAY1;
+        var noonOfNextDay = NowLocal().AddSeconds(NextDaySec + DAY1 / 2); // a few seconds of difference can't change its date, unlike that of midnight
+        var daysAfterNext = (day - noonOfNextDay.Date).Days;
+        return NextDaySec + daysAfterNext * DAY1;
     }
 }
