@@ -45,7 +45,7 @@ public class sPvpCharData : IWireText
     public string _CurAtk = "", _CurDef = "", _CurHp = "";
 }
 
-/// <summary>A player in the list of a <see cref="RankingWindow"/>.</summary>
+/// <summary>A player in the rankings of <see cref="RankingMgr"/>. The ranking of the boss challenge has <see cref="rRankData"/>.</summary>
 public class sRankData(long rank, long playerId, int icon, string name, long score, bool own) : ListRow
 {
     public long Rank = rank, PlayerID = playerId;

@@ -132,16 +132,23 @@ public class dCharData : sCharData, IWireText
     /// <summary>Built-in opponents of the special dungeon, used when the server sends none.</summary>
     public static dCharData[] LocalSpDgEnemy() =>
     [
-        // ID, path, name, EType, BType, WType, CType, AType, PType, star, attack, defence, health, CrtRate, CrtPow, AvoidRate, DamDec,
-        // AtkTime, AtkRange, MoveSpd, AtkCnt, passive skill, active skill
-        new(0, "113076", "Rook", 0, -1, 0, 1, 0, 0, 5, 80, 30, 500, 15, 150, 15, 25, 4, 1.14f, 4.77f, 2, 7, 65),
-        new(1, "114050", "Linnet", 0, 5, 1, 1, 0, 2, 5, 80, 30, 500, 15, 150, 5, 8, 5, 4.81f, 3.88f, 3, 15, 37),
-        new(2, "114051", "Brand", 0, -1, 0, 1, 0, 1, 5, 80, 30, 500, 20, 250, 15, 25, 4, 1.13f, 4.51f, 1, 22, 85),
-        new(3, "115070", "Sable", 0, 2, 2, 0, 0, 2, 5, 80, 30, 500, 20, 250, 5, 5, 3, 6.92f, 2.97f, 3, 73, 36),
-        new(4, "115246", "Corvin", 0, 0, 1, 1, 0, 1, 5, 80, 30, 500, 25, 250, 5, 8, 5, 3.25f, 3.8f, 3, 16, 29),
-        new(5, "116171", "Marrow", 0, 5, 1, 1, 0, 1, 5, 80, 30, 500, 25, 250, 5, 8, 5, 3.35f, 3.79f, 3, 9, 82),
-        new(6, "116253", "Pell", 0, 3, 1, 0, 0, 2, 5, 80, 30, 500, 15, 150, 5, 8, 5, 4.86f, 4.17f, 1, 6, 38),
-        new(7, "115286", "Quill", 0, 2, 2, 0, 0, 2, 5, 80, 30, 500, 20, 250, 5, 5, 3, 6.98f, 3.2f, 2, 13, 45),
-        new(8, "185002", "AzureDrake", 1, -1, 1, 0, 0, 2, 5, 80, 50, 1000, 20, 250, 5, 5, 3, 2.8f, 3.8f, 2, 66, 53),
+        new(0, "113076", "Rook", etype: 0, btype: -1, wtype: 0, ctype: 1, atype: 0, ptype: 0, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 15, crtPow: 150, avoidRate: 15, damDec: 25, atkTime: 4, atkRange: 1.14f, moveSpd: 4.77f, atkCnt: 2, passive: 7, active: 65),
+        new(1, "114050", "Linnet", etype: 0, btype: 5, wtype: 1, ctype: 1, atype: 0, ptype: 2, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 15, crtPow: 150, avoidRate: 5, damDec: 8, atkTime: 5, atkRange: 4.81f, moveSpd: 3.88f, atkCnt: 3, passive: 15, active: 37),
+        new(2, "114051", "Brand", etype: 0, btype: -1, wtype: 0, ctype: 1, atype: 0, ptype: 1, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 20, crtPow: 250, avoidRate: 15, damDec: 25, atkTime: 4, atkRange: 1.13f, moveSpd: 4.51f, atkCnt: 1, passive: 22, active: 85),
+        new(3, "115070", "Sable", etype: 0, btype: 2, wtype: 2, ctype: 0, atype: 0, ptype: 2, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 20, crtPow: 250, avoidRate: 5, damDec: 5, atkTime: 3, atkRange: 6.92f, moveSpd: 2.97f, atkCnt: 3, passive: 73, active: 36),
+        new(4, "115246", "Corvin", etype: 0, btype: 0, wtype: 1, ctype: 1, atype: 0, ptype: 1, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 25, crtPow: 250, avoidRate: 5, damDec: 8, atkTime: 5, atkRange: 3.25f, moveSpd: 3.8f, atkCnt: 3, passive: 16, active: 29),
+        new(5, "116171", "Marrow", etype: 0, btype: 5, wtype: 1, ctype: 1, atype: 0, ptype: 1, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 25, crtPow: 250, avoidRate: 5, damDec: 8, atkTime: 5, atkRange: 3.35f, moveSpd: 3.79f, atkCnt: 3, passive: 9, active: 82),
+        new(6, "116253", "Pell", etype: 0, btype: 3, wtype: 1, ctype: 0, atype: 0, ptype: 2, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 15, crtPow: 150, avoidRate: 5, damDec: 8, atkTime: 5, atkRange: 4.86f, moveSpd: 4.17f, atkCnt: 1, passive: 6, active: 38),
+        new(7, "115286", "Quill", etype: 0, btype: 2, wtype: 2, ctype: 0, atype: 0, ptype: 2, star: 5, atk: 80, def: 30, hp: 500,
+            crtRate: 20, crtPow: 250, avoidRate: 5, damDec: 5, atkTime: 3, atkRange: 6.98f, moveSpd: 3.2f, atkCnt: 2, passive: 13, active: 45),
+        new(8, "185002", "AzureDrake", etype: 1, btype: -1, wtype: 1, ctype: 0, atype: 0, ptype: 2, star: 5, atk: 80, def: 50, hp: 1000,
+            crtRate: 20, crtPow: 250, avoidRate: 5, damDec: 5, atkTime: 3, atkRange: 2.8f, moveSpd: 3.8f, atkCnt: 2, passive: 66, active: 53),
     ];
 }

@@ -16,9 +16,10 @@ public partial class sConstData
         if (curlevel < 1 || addlevel <= 0)
             return 0;
         double growth = F_CharLvPriceConst1; // each level costs so many times the one before
-        double upToLast = Math.Pow(growth, curlevel + addlevel - 2.0) - 1, upToFirst = Math.Pow(growth, curlevel - 2.0) - 1;
-        // The -1 of both cancels out in their difference, but changes the rounding.
-        double sum = (upToLast - upToFirst) * growth / (growth - 1); // of a geometric series, as a multiple of the base price
+        // The step from level n to n + 1 costs growth^(n - 1) base prices. From level a to b this adds up to (growth^(b - 1) - growth^(a - 1)) / (growth - 1).
+        // Here one growth is multiplied only at the end, and the -1 of both powers cancels out: this changes nothing but the rounding.
+        double powerAtEnd = Math.Pow(growth, curlevel + addlevel - 2.0) - 1, powerAtStart = Math.Pow(growth, curlevel - 2.0) - 1;
+        double sum = (powerAtEnd - powerAtStart) * growth / (growth - 1);
         var basePrice = arPRICE_CharLvBase[icurstar];
         return BigInteger.MultiplyDouble(basePrice, sum) + basePrice;
     }
@@ -29,9 +30,9 @@ public partial class sConstData
         int maxStep = ar_CharMaxRein[icurstar];
         int target = addrein < 0 ? maxStep : Math.Min(reinstep + addrein, maxStep);
         double growth = F_CharReinPriceConst1; // each step costs so many times the one before
-        double upToTarget = Math.Pow(growth, target - 1.0) - 1, upToPresent = Math.Pow(growth, reinstep - 1.0) - 1;
-        // The -1 of both cancels out in their difference, but changes the rounding.
-        double sum = growth * ((upToTarget - upToPresent) / (growth - 1)); // of a geometric series, as a multiple of the base price
+        // As in LevelPrice, but rebirth steps count from 0: the step from n to n + 1 costs growth^n base prices.
+        double powerAtEnd = Math.Pow(growth, target - 1.0) - 1, powerAtStart = Math.Pow(growth, reinstep - 1.0) - 1;
+        double sum = growth * ((powerAtEnd - powerAtStart) / (growth - 1));
         return BigInteger.MultiplyDouble(PRICE_CharReinBase, sum);
     }
 

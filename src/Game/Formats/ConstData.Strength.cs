@@ -17,13 +17,14 @@ public partial class sConstData
         var value = BigInteger.MultiplyFloat(basevalue, shareOfStars) + basevalue;
         double levelGrowth = Math.Pow(F_CharLvConst1, level - 1.0);
         double reinGrowth = Math.Pow(F_CharReinConst1, Math.Min(reinstep, Global.CheckReinMax));
-        // With the built-in limits, levels give at most 1e32 and rebirth steps 1e180, so their product fits into a double. Tables with higher limits need
-        // separate factors.
-        value = levelGrowth < Global.CheckDouble150
+        // With the built-in limits, levels give at most 1e32 and rebirth steps 1e180, so their product fits into a double. Only tables with higher limits need
+        // the separate factors below.
+        var fitsInOneFactor = levelGrowth < Global.CheckDouble150;
+        value = fitsInOneFactor
             ? BigInteger.MultiplyDouble(value, levelGrowth * reinGrowth)
             : BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, levelGrowth), reinGrowth);
         if (reinstep >= Global.CheckReinMax)
-            value = BigInteger.MultiplyDouble(value, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax));
+            value = BigInteger.MultiplyDouble(value, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax)); // the steps that reinGrowth leaves out
         return value;
     }
 
@@ -84,14 +85,16 @@ public partial class sConstData
             _ => (ipostype == Global.PTYPE_FRONT ? rates.Near : rates.Far, 1.0), // also a last boss, whose base values are higher instead
         };
         double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
-        // Large factors are applied one after the other, as their product could overflow a double. growthPer250 needs no check: at the stage where growth
-        // reaches 1e150, it is still about 10.
-        if (growthPer50 < Global.CheckDouble150 && growth < Global.CheckDouble150)
+        // The three factors are multiplied with each other as far as a double can hold the product. growthPer250 isn't checked, as it is by far the smallest:
+        // only about 10 at the stage where growth reaches 1e150.
+        var fitsInOneFactor = growthPer50 < Global.CheckDouble150 && growth < Global.CheckDouble150;
+        if (fitsInOneFactor)
             return BigInteger.MultiplyDouble(basevalue, growthPer250 * (growthPer50 * growth));
         var value = BigInteger.MultiplyDouble(basevalue, growth);
-        if (growthPer50 >= Global.CheckDouble265)
-            return BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, growthPer50), growthPer250);
-        return BigInteger.MultiplyDouble(value, growthPer50 * growthPer250);
+        var needsThreeFactors = growthPer50 >= Global.CheckDouble265;
+        return needsThreeFactors
+            ? BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, growthPer50), growthPer250)
+            : BigInteger.MultiplyDouble(value, growthPer50 * growthPer250);
     }
 
     /// <summary>Attack, defence or health of an enemy in a daily dungeon.</summary>
@@ -101,7 +104,7 @@ public partial class sConstData
     public BigInteger DungeonStat(double hardness, BigInteger basevalue)
         => BigInteger.MultiplyDouble(basevalue, Math.Pow(F_DgMonConst1, hardness * hardness));
 
-    /// <summary>Bonus of an ability at a level: 0.05 is 5 %.</summary>
+    /// <summary>Bonus of an ability at a level: 0.05 is 5 %, but for a chance 0.5 is 5 % (see <see cref="BonusMgr{T}"/>).</summary>
     public float AbilityValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)
     {
         iabillevel = Math.Min(iabillevel, arF_AbilValueAtk.Length - 1);
@@ -129,7 +132,8 @@ public partial class sConstData
         if (iefctype < 0 || ilevel < 1)
             return 0;
         float percent = MathF.Floor(ValueOf(arF_BootyBaseValue, iefctype) * ibasestar * iproper); // at level 1
-        return MathF.Floor(percent + percent / F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
+        float addedByLevel = percent / F_BootyEfcConst1;
+        return MathF.Floor(percent + addedByLevel * (ilevel - 1)) * 0.01f;
     }
 
     /// <summary>Returns 0 for effects that the table doesn't have yet: the server may send newer ones.</summary>

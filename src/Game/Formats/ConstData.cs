@@ -54,7 +54,7 @@ public partial class sConstData
     public BigInteger PRICE_CharRefresh = 100; // of a new offer of the general summon
     public long PRICE_CharGacha = 200, PRICE_CharElevenGacha = 2000, PRICE_CharEventGacha = 200, PRICE_CharEventElevenGacha = 2000;
     public BigInteger[] arPRICE_CharDia = [100, 100, 1000, 1000, 2000, 4000, 8000]; // unused
-    public BigInteger[] arPRICE_CharLvBase = [900, 900, 1000, 1100, 1200, 1300, 1400]; // gold for the second level
+    public BigInteger[] arPRICE_CharLvBase = [900, 900, 1000, 1100, 1200, 1300, 1400]; // gold for the second level, and once more for each purchase
     public int[] ar_CharMaxLevel = [1000, 1000, 1100, 1200, 1300, 1400, 1500];
     public int[] ar_CharMaxRein = [7100, 7100, 7200, 7300, 7500, 7900, 8500];
     public BigInteger PRICE_CharReinBase = 5; // rebirth points for the first rebirth step

@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>A kind of flying reward. Amounts of boosts are in seconds, and those of gold as <see cref="DataMgr.GetShopGold"/> takes them.</summary>
+/// <summary>
+/// A kind of flying reward. Amounts of boosts are in seconds. For gold, 50 stands for the gold of 50 strong monsters and 50 % of the errands' rewards
+/// (<see cref="DataMgr.GetShopGold"/>).
+/// </summary>
 public class sCurioData
 {
     public int RewType, RewCnt;

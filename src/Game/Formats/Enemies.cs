@@ -5,12 +5,14 @@ public class sEnemyData
 {
     public int ID;
     public string Path = "";
+    /// <summary>Enemies of the same type appear on the same world maps. In the special dungeon: hero or monster (<c>Global.ETYPE_...</c>).</summary>
+    public int StageType;
     /// <summary>
-    /// Enemies of the same <c>StageType</c> appear on the same world maps. The classes and the units of the stats are as in <see cref="sCharData"/>. In the
-    /// special dungeon <c>StageType</c> is one of <c>Global.ETYPE_...</c> instead, and <c>MType</c> of a party member is his weapon. That of an enemy hero is
-    /// his rank, which also decides his weapon.
+    /// The rank. In the special dungeon it is also the number of an enemy hero's weapon, and for a party member only that (<see cref="UnitSetup.OfSpecial"/>).
     /// </summary>
-    public int StageType, MType, BType, CType, AType, PType;
+    public int MType;
+    /// <summary>The classes and the units of the stats are as in <see cref="sCharData"/>.</summary>
+    public int BType, CType, AType, PType;
     public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;
     public int CrtRate;
     public float CrtPow;

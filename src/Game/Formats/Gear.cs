@@ -38,8 +38,8 @@ public class dGearData : sGearData
 }
 
 /// <summary>
-/// The player's equipment boxes, and counts for the first fifteen kinds of gear. In the names T, D and H are the roles (tanker, dealer, healer),
-/// and A is for all of them.
+/// The player's equipment boxes, and counts for the gear that they can contain: the lowest grade, with five slots for each of three roles. In the names
+/// T, D and H are the roles (tanker, dealer, healer), and A is for all of them.
 /// </summary>
 public class sEquipData
 {
@@ -55,7 +55,7 @@ public class sEquipData
 
     public sEquipData(EquipData row) => RecordMapper.Fill(this, from: row);
 
-    /// <summary>The fifteen counts in the order of the gear table.</summary>
+    /// <summary>The counts of the gear, in the order of the gear table.</summary>
     public int[] Pieces
     {
         get =>
@@ -103,7 +103,7 @@ public class sEquipData
 }
 
 /// <summary>
-/// Boxes and gear as requests and replies hold them. When boxes are opened, the fifteen counts of the request are the pieces found,
+/// Boxes and gear as requests and replies hold them. When boxes are opened, the gear counts of the request are the pieces found,
 /// those of the reply the pieces now owned.
 /// </summary>
 public class dEquipData : sEquipData, IWireText

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Goods that the player gets or may get. The amount is <see cref="ItemCount"/>, or <see cref="biItemCount"/> where that is below 0.</summary>
+/// <summary>Goods that the player gets or may get. Their amount is <see cref="ItemCount"/>. If that is below 0, it is <see cref="biItemCount"/>.</summary>
 public class GoodsGet : IWireText
 {
     public int ItemType = -1, SubType = -1;

@@ -130,6 +130,7 @@ public class JsonIndexData
     public static JsonIndexData[] LocalIndexDatas()
     {
         const string hero = "114283";
+        // The sounds are EP1_01 to EP1_08 for maps 1 and 2, EP3_09 to EP3_16 for 3 and 4, and EP5_17 to EP5_24 for 5 and 6.
         int[] voiceNumbers = [1, 7, 3, 5, 2, 8, 4, 6]; // in the order of the lines
         return
         [

@@ -32,6 +32,7 @@ public class rCharPartyData(
     int charIndex, string name, int atype, int ptype, string path, int curStar, int baseStar, int reinStep, bool battle)
     : PartyRow(charIndex, name, atype, ptype, path, curStar, baseStar, reinStep, battle)
 {
+    // Each value is smaller than the factor in the line above.
     public override long SortOrder
         => (bBattle ? 0 : 1_000_000_000_000_000)
         + (6 - CurStar) * 10_000_000_000
@@ -52,6 +53,7 @@ public class rSpCharData(
 
     public override bool CanFight => !bRetire;
 
+    // Each value is smaller than the factor in the line above.
     public override long SortOrder
         => (bRetire ? 100_000_000_000_000_000 : 0)
         + (bBattle ? 0 : 1_000_000_000_000_000)

@@ -42,12 +42,12 @@ public static class RecordMapper
         var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
-            var resized = field.GetValue(blank) as Array;
+            var fitting = field.GetValue(blank) as Array; // has the right length
             var received = field.GetValue(record) as Array;
-            if (resized == null || received == null || resized.Length == 0 || resized.Length == received.Length)
+            if (fitting == null || received == null || fitting.Length == 0 || fitting.Length == received.Length)
                 continue;
-            Array.Copy(received, resized, Math.Min(received.Length, resized.Length));
-            field.SetValue(record, resized);
+            Array.Copy(received, fitting, Math.Min(received.Length, fitting.Length));
+            field.SetValue(record, fitting);
         }
         return record;
     }

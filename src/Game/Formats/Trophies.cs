@@ -63,12 +63,13 @@ public class rCharAchData(
     public void ChangeValue(int ivalue, int ihave)
     {
         (CurValue, IHave) = (ivalue, ihave);
-        RealSortOrder = SortOrder + ihave switch
+        var offset = ihave switch
         {
             Global.IHAVE_GET => 0,
             Global.IHAVE_HAVE => ClaimedOffset,
-            _ when ivalue >= CondValue => 0,
+            _ when ivalue >= CondValue => 0, // reached, but not marked as claimable yet
             _ => OpenOffset,
         };
+        RealSortOrder = SortOrder + offset;
     }
 }

@@ -53,8 +53,8 @@ public class JsonScenarioData
     public string ScenarioName = "";
 
     /// <summary>
-    /// The stage and the number of each scene, one array for each world map. A scene with stage 0 plays before the next stage. On the seventh map all are
-    /// such scenes, so one plays before each of the first eight stages.
+    /// The stage and the number of each scene, one array for each world map. A scene with stage 0 plays before the next stage. The seventh map has no other
+    /// stages here, so one scene plays before each of its first eight. The server's table has the right ones.
     /// </summary>
     static readonly (int Stage, int Scene)[][] BuiltInScenes =
     [
@@ -87,9 +87,9 @@ public class JsonReinData : IWireText
     /// <summary>The points for a rebirth at a stage, before all bonuses.</summary>
     public static BigInteger PointsAt(JsonReinData[] rows, long stage)
     {
-        // The first row also holds for stages before its own.
-        var row = rows.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(rows[0]);
-        return row.BaseRein + row.AddStageRein * Math.Max(0, stage - row.ReinStage);
+        // The last row whose stage is reached. Before all of them the first row counts.
+        var reached = rows.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(rows[0]);
+        return reached.BaseRein + reached.AddStageRein * Math.Max(0, stage - reached.ReinStage);
     }
 
     /// <summary>Built-in rows, used when the server sends none.</summary>

@@ -7,7 +7,7 @@ public class jAuthData : IWireText
 {
     public bool Google, Facebook, Twitter, Apple;
     public string UserCode = "";
-    /// <summary>The offers for new players are timed from <see cref="PackageTime"/>. If a reply lacks these times, they are the present one.</summary>
+    /// <summary>The offers for new players are timed from <see cref="PackageTime"/>. Without them in a reply both are the present time.</summary>
     public DateTime SignInTime = Clock.UtcNow, PackageTime = Clock.UtcNow;
     public string _SignInTime = "", _PackageTime = "";
 }

@@ -26,8 +26,8 @@ public class JsonConstData : sConstData, IWireText
     public string[]? _arBI_AbilPrice, _arBI_AbilPriceAtk, _arBI_AbilPriceDef, _arBI_AbilPriceHp, _arBI_AbilPricePrime;
     public string _PRICE_BootyRefresh = "", _PRICE_BootySell = "", _PRICE_QuestAutoGold = "", _PRICE_QuestAutoDia = "";
 
-    /// <summary>The fields that hold one row of a table. The last digit of their names is the row's index.</summary>
-    static readonly (FieldInfo Field, FieldInfo Table, int Index)[] Rows =
+    /// <summary>The fields that hold one row of a table. The last digit of their names is the row's index: arDupProm3 is arW_DupProm[3].</summary>
+    static readonly (FieldInfo RowField, FieldInfo TableField, int RowIndex)[] Rows =
     [
         .. from table in new (string Name, string RowPrefix)[]
            {
@@ -50,8 +50,11 @@ public class JsonConstData : sConstData, IWireText
     {
         WireText.Write(this);
         CharPickupRefreshTime = WireText.FormatDate(base.CharPickupRefreshTime);
-        foreach (var (field, table, index) in Rows)
-            field.SetValue(this, ((Array)table.GetValue(this)!).GetValue(index));
+        foreach (var (rowField, tableField, rowIndex) in Rows)
+        {
+            var table = (Array)tableField.GetValue(this)!;
+            rowField.SetValue(this, table.GetValue(rowIndex));
+        }
     }
 
     void IJsonSteps.AfterRead()
@@ -59,10 +62,11 @@ public class JsonConstData : sConstData, IWireText
         WireText.Read(this);
         if (CharPickupRefreshTime != "")
             base.CharPickupRefreshTime = WireText.ParseDate(CharPickupRefreshTime);
-        foreach (var (field, table, index) in Rows)
+        foreach (var (rowField, tableField, rowIndex) in Rows)
         {
-            if (field.GetValue(this) is Array { Length: > 0 } row)
-                ((Array)table.GetValue(this)!).SetValue(row, index);
+            var table = (Array)tableField.GetValue(this)!;
+            if (rowField.GetValue(this) is Array { Length: > 0 } row)
+                table.SetValue(row, rowIndex);
         }
     }
 
@@ -76,7 +80,7 @@ public class JsonConstData : sConstData, IWireText
         if (BOOTY_SlotMin == 0)
             BOOTY_SlotMin = 4;
         if (BOOTY_SlotMax == 0)
-            BOOTY_SlotMax = 10; // fewer than the built-in 15
+            BOOTY_SlotMax = 10; // fewer than the built-in 15, which counts if the reply lacks this number
         if (BOOTY_BUYMax == 0)
             BOOTY_BUYMax = 4;
 
