@@ -8,7 +8,7 @@ public readonly partial struct BigInteger
 {
     /// <summary>
     /// The powers of ten, more of them than any number of the game has digits. Each is created when first needed; still higher ones are calculated each
-    /// time. They are objects, so that no thread of the server can read one that is half written.
+    /// time. A Number has two fields, which another thread of the server could read half written; a reference to a box is written at once.
     /// </summary>
     static readonly StrongBox<Number>?[] Powers = new StrongBox<Number>?[2200];
 
@@ -22,9 +22,9 @@ public readonly partial struct BigInteger
     {
         if (magnitude.IsZero)
             return 0;
-        const double digitsPerBit = 0.30102999566398119;
-        int digits = (int)((magnitude.GetBitLength() - 1) * digitsPerBit) + 1;
-        return magnitude >= PowerOfTen(digits) ? digits + 1 : digits; // counted by the highest bit alone, one digit can be missing
+        const double digitsPerBit = 0.30102999566398119; // log10(2)
+        int digits = (int)((magnitude.GetBitLength() - 1) * digitsPerBit) + 1; // of the highest power of two in the number
+        return magnitude >= PowerOfTen(digits) ? digits + 1 : digits; // the number itself can have one more
     }
 
     /// <summary>The first digits of a number that isn't negative, or the whole number if it has no more.</summary>

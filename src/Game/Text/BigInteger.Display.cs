@@ -11,7 +11,7 @@ public readonly partial struct BigInteger
     /// <summary>
     /// Up to three digits, or one decimal (cut, not rounded) and a unit letter: "999", "12.3A" for thousands, "1.0B" for millions.
     /// </summary>
-    /// <param name="isubtype">The power of ten in which the value is counted, as the sub type of goods tells it; 0 for the value itself.</param>
+    /// <param name="isubtype">3 if the value is counted in thousands, 6 in millions; 0 for the value itself. Gold has this number as its sub type.</param>
     public string ToStringFormat(int isubtype)
     {
         var magnitude = Number.Abs(value);

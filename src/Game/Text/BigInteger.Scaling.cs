@@ -46,7 +46,7 @@ public readonly partial struct BigInteger
         return Number.Parse(text);
     }
 
-    /// <summary>Multiplies by <c>whole + rest / parts</c>. A single division is enough: the part for <paramref name="whole"/> has no remainder.</summary>
+    /// <summary>Multiplies by <c>whole + rest / parts</c> and drops the fraction of the result.</summary>
     BigInteger Times(Number whole, int rest, int parts, bool isNegative)
     {
         if (rest == 0 && whole.IsOne && !isNegative)
@@ -81,16 +81,18 @@ public readonly partial struct BigInteger
         var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
         int extraDigits = rightCount - leftCount; // of the right number, below 0 if it is shorter
-        // Both are cut off after the place of the left number's fourth digit, so a longer right number keeps more digits.
-        int leftLead = LeadingDigits(left, leftCount, kept: 4);
-        int rightLead = LeadingDigits(right, rightCount, kept: Math.Clamp(4 + extraDigits, 0, 8));
+        // Both are divided by the same power of ten, which leaves four digits of the left number. A longer right number keeps more, but never more than eight.
+        const int leftKept = 4, maxRightKept = 8;
+        int leftLead = LeadingDigits(left, leftCount, leftKept);
+        int rightLead = LeadingDigits(right, rightCount, kept: Math.Clamp(leftKept + extraDigits, 0, maxRightKept));
         if (extraDigits > 5)
             leftLead = 0; // too small to matter
         else if (extraDigits == 5)
         {
-            // The right number was cut to eight digits instead of nine, so the left one loses a digit too: 1234 and 123456789 give 123 and 12345678.
+            // Of nine digits the right number has kept eight. So the left one loses a digit too: 1234 and 123456789 give 123 and 12345678.
+            // Below 1000 it loses one as well, although the right number is complete then.
             leftLead /= 10;
-            leftCount++; // one more than the number has: DamageFormula multiplies by 10^(leftCount - 4), which makes up for the lost digit
+            leftCount++; // too high on purpose: DamageFormula multiplies by 10^(leftCount - 4), which makes up for the lost digit
         }
         if (leftLead == 0)
             leftCount = 0;

@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>Texts for effects, skills, conditions and chances.</summary>
 public static partial class StringMgr
 {
-    /// <summary>The value of an effect as it is shown. Chances are stored in thousandths and shown in percent.</summary>
+    /// <summary>The value of an effect for its text: a fraction, which the text shows in percent. Chances come ten times as high, see BonusMgr.</summary>
     static float ShownValueOf(int effect, float value) => effect switch
     {
         EFC_IndexIncCrtRate or EFC_IndexIncCrtRateAll or EFC_IndexIncAvoid or EFC_IndexIncAvoidAll or EFC_IndexGameSpd5 or EFC_IndexStage2
             or EFC_IndexIncRewRateBsCh => value / 10,
-        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f), // a fraction, shown in whole percent; a half is rounded down
+        EFC_IndexDecMonLevel => (int)(value * 100 + 0.4f), // a number of levels, which comes as 0.03 for 3
         _ => value,
     };
 
@@ -35,12 +35,11 @@ public static partial class StringMgr
     {
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
-        // At level 0 an errand item shows "-": its value is the waiting time of a helper whom the player doesn't have yet.
-        bool isErrandItem = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
-        // So does any other item with a base value, if the next level follows. The shop has none at present.
-        bool hidesBaseValue = ibasevalue >= 1 && hasNext;
-        bool hasNoValueYet = ilevel <= 0 && (isErrandItem || hidesBaseValue);
-        var text = Fill(basedesc, hasNoValueYet ? "-" : value);
+        // At level 0 two kinds of items show "-" in place of their value:
+        bool isErrandHelper = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest; // its value is his waiting time, and the player doesn't have him yet
+        bool hasBaseAndNext = ibasevalue >= 1 && hasNext; // the shop has no other such item at present
+        bool hidesValue = ilevel <= 0 && (isErrandHelper || hasBaseAndNext);
+        var text = Fill(basedesc, hidesValue ? "-" : value);
         if (!hasNext)
             return text;
         bool isPercent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)

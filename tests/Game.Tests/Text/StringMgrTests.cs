@@ -16,7 +16,7 @@ public class StringMgrTests
         ["goods_srsummon"] = "Star {0}",
         ["goods_csummon"] = "Summon {0}",
         ["inc_crtrate"] = "Crit {0}%",
-        ["inc_monlevel_dec"] = "Level -{0}%",
+        ["inc_monlevel_dec"] = "Level -{0}",
         ["all_nextlv1"] = "next {0}",
         ["all_nextlvint"] = "next {0}",
         ["all_nextlvintp"] = "next {0}%",
@@ -145,7 +145,7 @@ public class StringMgrTests
     public void An_amount_that_is_no_number() => Assert.That(StringMgr.GetItemCountTextE(Global.TYPE_DIA, 0, "many"), Is.EqualTo("-"));
 
     [TestCase(Global.EFC_IndexIncCrtRate, 55, 60, "Crit 5.5%", "Crit 5.5%\nnext 6")]
-    [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13%", "Level -13%\nnext 12", TestName = "Shares are rounded to whole percents, and halves to the even number")]
+    [TestCase(Global.EFC_IndexDecMonLevel, 0.1275f, 0.125f, "Level -13", "Level -13\nnext 12", TestName = "Monster levels come as hundredths, and a half is rounded down")]
     [TestCase(62, 1, 1, null, null, TestName = "Effects beyond the last have no text")]
     [TestCase(-1, 1, 1, null, null, TestName = "No effect has no text")]
     public void Effects(int effect, float value, float next, string? text, string? withNext)
