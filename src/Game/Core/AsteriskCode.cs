@@ -50,7 +50,7 @@ public static class AsteriskCode
 
     static string? EncryptAES128(byte[] plain) => NullIfFailed("EncryptAES128", () => Cipher.Encrypt(plain));
 
-    // A failure is caught here, inside "DecryptJ", so that the log tells a wrong key from damaged data.
+    // Logged under its own name, so that the log tells a failed decryption from a failed decompression.
     static byte[]? DecryptAES128Byte(string body) => NullIfFailed("DecryptAES128", () => Cipher.Decrypt(body));
 
     /// <summary>Runs a step. Returns null when it throws, and logs the reason.</summary>

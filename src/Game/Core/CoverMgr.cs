@@ -15,7 +15,7 @@ public sealed class CoverMgr : Cover
     static int iHoldCover;
     static int openRequests;
 
-    /// <summary>Number of resets. Begins at 1, so that an empty <see cref="Hold"/> belongs to none.</summary>
+    /// <summary>Number of resets. Begins at 1, so that the default <see cref="Hold"/>, which has 0, never releases anything.</summary>
     static int resets = 1;
 
     static CoverMgr? Current { get => field.Alive(); set; }
@@ -55,12 +55,15 @@ public sealed class CoverMgr : Cover
     public static void CoverHold() => SetHolds(iHoldCover + 1);
     public static void CoverRelease() => SetHolds(Math.Max(0, iHoldCover - 1));
 
-    /// <summary>A hold, to be released once. After a reset its release does nothing, otherwise it would end the hold of another operation.</summary>
-    internal readonly record struct Hold(int ResetsBefore)
+    /// <summary>
+    /// A hold, to be released once. After a reset its release does nothing, otherwise it would end the hold of another operation. The default value stands for
+    /// no hold.
+    /// </summary>
+    internal readonly record struct Hold(int ResetsWhenTaken)
     {
         public void Release()
         {
-            if (ResetsBefore == resets)
+            if (ResetsWhenTaken == resets)
                 CoverRelease();
         }
     }
@@ -103,7 +106,8 @@ public sealed class CoverMgr : Cover
     /// <summary>"Loading" is only shown while a request, a sign-in or a download runs. During other long holds the player sees an animation.</summary>
     protected override void OnFrame()
     {
-        var isLoading = openRequests > 0 || WebRequest.IsAnyOpen; // the latter also for sign-ins and downloads
+        var isLoading = openRequests > 0 // also while a request pauses between two tries
+            || WebRequest.IsAnyOpen; // also for sign-ins and downloads
         SetWaited(isLoading ? waited + Clock.RealStep : 0);
     }
 

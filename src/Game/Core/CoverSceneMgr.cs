@@ -61,7 +61,7 @@ public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
         World.Guard(DataMgr.Instance.UnloadDicAssetsForce); // an exception must not leave the player behind the cover
         yield return Scenes.Load(scenename);
         yield return null; // lets the new scene start
-        var isOtherSceneOpen = Scenes.Current != scenename; // it was opened instead, and doesn't hide the cover
+        var isOtherSceneOpen = Scenes.Current != scenename; // a later Scenes.Load has replaced this one, and its scene doesn't hide the cover
         if (bCoverOffManual || isOtherSceneOpen)
             goCover.Active = false;
         bChange = false;

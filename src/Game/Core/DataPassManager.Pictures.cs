@@ -19,7 +19,7 @@ public sealed partial class DataPassManager
             RenewImg(bcover: false, reinitgacha: false);
     }
 
-    /// <summary>For a summon screen whose summons have changed.</summary>
+    /// <summary>Not used: renews the pictures for a summon screen whose summons have changed.</summary>
     public void RenewImageGacha()
     {
         if (bRenewingImg)

@@ -55,7 +55,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     {
         if (TimeUtils.bRenewChar && DataMgr.charDataList != null) // a sign-out removes the characters while the screen is still open
         {
-            MailMgr.SRenewChar();
+            MailMgr.SRenewChar(); // does nothing, as the choice in a mail is always filled anew
             BookMgr.SRenewChar();
             TimeUtils.bRenewChar = false;
         }
@@ -98,7 +98,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         IsQueued = true, // comes after purchases that are under way
         IdempotencyKey = "", // it only reads, so a lost reply needn't be requested again
         Busy = busy,
-        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // needs no save: the save file is at most a second old
+        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly }, // without the usual save: at most a second is lost
         IsComplete = isComplete,
         Done = done,
     }.Send());

@@ -32,7 +32,7 @@ public static class Dialogs
     {
         var answer = Services.SignIn.AskProvider(provider);
         if (Services.SignIn.FormerProviders.Contains(provider))
-            return answer; // the device stores the key of such an account, so no browser is needed
+            return answer; // needs no browser: the account was linked in an older version, which stored its key on this device
         var window = World.Root.Add(new WaitingDialog());
         window.Open(LocalizationText.GetText("signin_browser"), icon: Global.TYPE_NONE,
             LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
@@ -45,7 +45,7 @@ public static class Dialogs
         protected override void OnFrame()
         {
             if (Active && Input.IsBack)
-                BtnYesPressed();
+                BtnYesPressed(); // the only button, which cancels
         }
     }
 }

@@ -46,11 +46,11 @@ public static partial class Global
         TYPE_ARENA_COIN = 34,
         TYPE_PAYEVENT_ITEM = 35; // goods of the monthly event
 
-    /// <summary>Offsets of sub types. The number of a summon set, a character or a relic is added to them.</summary>
+    /// <summary>Goods of a set can stand for a single character or relic instead. Their sub type is then one of these numbers plus its ID.</summary>
     public const int
-        SUBTYPE_SUMMON_SET = 100000,
-        SUBTYPE_SUMMON_ID = 200000,
-        SUBTYPE_CBOOTY = 500000;
+        SUBTYPE_SUMMON_SET = 100000, // not used
+        SUBTYPE_SUMMON_ID = 200000, // a character
+        SUBTYPE_CBOOTY = 500000; // a relic
 
     /// <summary>States of a reward or collectable.</summary>
     public const int

@@ -121,9 +121,9 @@ public static partial class Global
         STR_NewQuest = "msg_questneed",
         STR_NoQuest = "msg_questmax",
         STR_OK = "all_ok",
-        STR_EfcNextLvInt = "all_nextlvint",
-        STR_EfcNextLv1 = "all_nextlv1",
-        STR_EfcNextLvIntPer = "all_nextlvintp",
-        STR_PlayerSKill = "all_playerskill",
-        STR_SettingPS = "char_equipsetting";
+        STR_EfcNextLvInt = "all_nextlvint", // the value at the next level: a whole number
+        STR_EfcNextLv1 = "all_nextlv1", // a fraction, shown in percent with decimals
+        STR_EfcNextLvIntPer = "all_nextlvintp", // whole percent
+        STR_PlayerSKill = "all_playerskill", // not used
+        STR_SettingPS = "char_equipsetting"; // not used
 }

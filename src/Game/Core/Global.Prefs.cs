@@ -92,8 +92,8 @@ public static partial class Global
     static readonly string[] ChoiceKeys = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
 
     /// <summary>
-    /// Preferences of an account. The versions of downloaded files, seen news, the day's attendance and <see cref="PREFS_TopicNoti"/> aren't deleted with
-    /// it. The state of the first optional pack is, but the next start sets it again from the pack's files.
+    /// Preferences that are deleted with an account. The versions of downloaded files, seen news, the day's attendance and <see cref="PREFS_TopicNoti"/> stay.
+    /// <see cref="PREFS_ConAsset"/> is deleted although it is about this device's files: the next start sets it again.
     /// </summary>
     static readonly string[] AccountKeys =
     [

@@ -17,7 +17,8 @@ public static partial class Global
 
     /// <summary>
     /// Special boosts and packs. DItem and DPack are sold each day, WItem and WPack each week, Day1 to Day14 in the first days of an account, LvUp for
-    /// levels of the operator. 7Pack2, 3 and 6 come with a boost for a day, those ending in _7 and _14 for so many days (<see cref="PackRules"/>).
+    /// levels of the operator. 7Pack2 comes with a boost of rebirth points, 7Pack3 of relic points, 7Pack6 of speed. It lasts a day, or 7 or 14 where the
+    /// name ends so (<see cref="PackRules"/>).
     /// </summary>
     public const int
         STYPE_SPECIAL_Quest = 0,

@@ -38,7 +38,7 @@ public sealed class LanternLight : Node
             var direction = ring % 2 == 0 ? -1 : 1;
             canvas.Save();
             canvas.RotateDegrees(direction * time * (16 - ring * 3) + ring * 15);
-            canvas.Line(Rings[ring], 9 - ring * 1.6f, Palette.Gold.Fade(0.16f * alpha));
+            canvas.Line(Rings[ring], 9 - ring * 1.6f, Palette.Gold.Fade(0.16f * alpha)); // a wide, faint glow around the line
             canvas.Line(Rings[ring], 4 - ring * 0.7f, Palette.C(0xFFF0B8).Fade((0.95f - ring * 0.2f) * alpha));
             if (ring == 1)
                 DrawLamps(canvas, alpha);
@@ -59,11 +59,12 @@ public sealed class LanternLight : Node
 
     void DrawLamps(SKCanvas canvas, float alpha)
     {
+        const float ringRadius = 176; // of the second ring, on average
         for (var lamp = 0; lamp < 8; lamp++)
         {
             canvas.Save();
             canvas.RotateDegrees(lamp * 45);
-            canvas.Translate(0, -176);
+            canvas.Translate(0, -ringRadius);
             var isLampLit = (8 - lamp) * LampTime < time;
             canvas.DrawCachedMoving((Name: "lamp", IsLit: isLampLit), Around(50), detail: SizeFactor, alpha, static (canvas, key) =>
             {
@@ -82,7 +83,9 @@ public sealed class LanternLight : Node
     {
         SKColor line = Palette.C(0x4A1E2C), light = Palette.C(0xFFE9A0), gold = Palette.C(0xF2A93B), dark = Palette.C(0xA95A24);
         canvas.Scale(1.25f);
+        // The handle
         Piece("M-13 -112 C-30 -112 -30 -84 -13 -84 H13 C30 -84 30 -112 13 -112 Z M-11 -105 H11 C20 -105 20 -91 11 -91 H-11 C-20 -91 -20 -105 -11 -105 Z", light, dark);
+        // The glass with its frame
         using (var glass = Shapes.Hexagon(0, 0, 148, 5))
         {
             canvas.Line(glass, 26, line);
@@ -92,9 +95,9 @@ public sealed class LanternLight : Node
         }
         using (var flame = Shapes.Svg("M0 -34 C6 -14 24 -4 22 18 C20 38 -20 38 -22 18 C-22 6 -10 2 -10 -8 C-4 -6 -2 -14 0 -34 Z").Moved(0, 6))
             canvas.Fill(flame, SKColors.White);
-        Piece("M-44 -62 L-18 -84 H18 L44 -62 Z", light, gold);
-        Piece("M-44 62 H44 L54 84 H-54 Z", gold, dark);
-        canvas.Fill(Shapes.Svg("M-46 -26 L-46 18 L-36 24 L-36 -32 Z"), SKColors.White.Fade(0.7f));
+        Piece("M-44 -62 L-18 -84 H18 L44 -62 Z", light, gold); // the roof
+        Piece("M-44 62 H44 L54 84 H-54 Z", gold, dark); // the base
+        canvas.Fill(Shapes.Svg("M-46 -26 L-46 18 L-36 24 L-36 -32 Z"), SKColors.White.Fade(0.7f)); // a reflection on the glass
 
         void Piece(string svg, SKColor top, SKColor bottom)
         {

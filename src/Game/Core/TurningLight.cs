@@ -34,7 +34,7 @@ sealed class TurningLight : Node
         var r = Box;
         canvas.DrawCachedMoving("turning sky", r, detail: 0.25f, alpha, static (canvas, _) =>
         {
-            var r = canvas.LocalClipBounds;
+            var r = canvas.LocalClipBounds; // the whole cached picture: the same area as above
             canvas.Fill(r, Paints.Down(r, Palette.C(0x120C3A), Palette.C(0x3B2A8A), Palette.C(0x5A2F7C), Palette.C(0x140A30)));
             canvas.Glow(r.MidX, r.MidY - LanternY, 520, Palette.Magic, 0.55f);
         });
@@ -67,7 +67,7 @@ sealed class TurningLight : Node
         {
             // Each spark rises at its own speed, sways, and starts again at the bottom. It is brightest halfway.
             var speed = 0.05f + (i % 5) * 0.014f;
-            var risen = (i * 0.137f + time * speed) % 1;
+            var risen = (i * 0.137f + time * speed) % 1; // the fractions of these multiples are scattered like random numbers
             var side = (i * 0.618f) % 1;
             var x = r.Left + side * r.Width + 14 * MathF.Sin(time + i);
             var color = i % 3 == 0 ? Palette.Magic : Palette.Lemon;
