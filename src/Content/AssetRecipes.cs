@@ -62,7 +62,7 @@ public static class AssetRecipes
     static IEnumerable<KeyValuePair<string, string>> Numbered(int firstPath, string letter, int count)
         => Enumerable.Range(1, count).Select(number => KeyValuePair.Create($"{firstPath + number}", $"{letter}{number:000}"));
 
-    /// <summary>The fields of battles. Some share a land and differ in hour or weather.</summary>
+    /// <summary>The fields of battles. Some share a land and differ in hour or weather. The names are fixed, and many don't describe the land.</summary>
     public static readonly IReadOnlyDictionary<string, Field> Battlefields = new Dictionary<string, Field>
     {
         ["glow_desert"] = new(Lands.Meadow, Hour.Day),

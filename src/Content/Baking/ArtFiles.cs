@@ -10,16 +10,18 @@ namespace Content.Baking;
 /// <summary>A file of art. <see cref="Draw"/> draws only when its items are enumerated, so the builder can skip files that it has.</summary>
 public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 {
-    /// <summary>Data that the picture depends on besides the code. If it changes, the file is made anew.</summary>
+    /// <summary>
+    /// Data that the picture depends on besides the code. If it changes, the file is made anew. Needed if <see cref="Sources"/> leave out the recipes of all art,
+    /// so that a new recipe redraws only its own pictures.
+    /// </summary>
     public object? Recipe { get; init; }
 
-    /// <summary>
-    /// Beginnings of the source paths that the picture depends on. By default it depends on all art with its recipes, and needs no <see cref="Recipe"/>.
-    /// </summary>
+    /// <summary>Beginnings of the source paths that the picture depends on. By default these are all art, including all recipes.</summary>
     public string[] Sources { get; init; } = ArtSources.All;
 
     /// <summary>
-    /// Name of the sound with which a fighter attacks. Only small forms (char/) have one: battles open them even if they show the large form.
+    /// Name of the sound with which a fighter attacks. Only the files in char/ have one. Battles always open these, also for a fighter that they draw from
+    /// charlarge/.
     /// </summary>
     public string? AttackSound { get; init; }
 }
@@ -137,7 +139,7 @@ public static class ArtFiles
         Weapon.Spear or Weapon.Scythe or Weapon.Rapier or Weapon.Harpoon => "lance",
         Weapon.Pistol or Weapon.Rifle or Weapon.Syringe => "gun",
         Weapon.Bow or Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book or Weapon.Horn => "staff",
-        _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
+        _ => who.WeaponKind == WeaponKind.Heavy ? "cannon" : "sword",
     };
 
     static ArtFile BattleBackground(string name, Field field)

@@ -133,7 +133,8 @@ public sealed class CelPainter(SKCanvas canvas)
     void DrawCrescent(SKPath path, SKPoint light, bool isLitSide, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);
-        var shift = isLitSide ? -depth : depth; // the path moves away from the side that is coloured
+        // A copy of the path moves away from the side to colour. What it no longer covers there is the crescent.
+        var shift = isLitSide ? -depth : depth;
         canvas.Save();
         using var moved = new SKPath(path);
         moved.Offset(toLight.X * shift, toLight.Y * shift);

@@ -75,13 +75,15 @@ public static class CharacterArt
             puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, proportions.Thick, bend: pose["Shin" + side].Angle));
             Add("Shin" + side, layer + 1, BottomArt.DrawBoot, wide: proportions.Thick, high: leg);
         }
-        var isHeavy = who.WeaponKind == WeaponKind.Cannon;
-        var (weaponLayer, fistLayer) = isHeavy && !isLarge ? (24, 25) : (6, 8); // a heavy gun is held before the body
+        var isHeavy = who.WeaponKind == WeaponKind.Heavy;
+        const int leadArmLayer = 7;
+        // The arm is in front of the weapon, the fist in front of the arm. Only a heavy gun is held in front of the whole body, with its fist.
+        var (weaponLayer, fistLayer) = isHeavy && !isLarge ? (24, 25) : (leadArmLayer - 1, leadArmLayer + 1);
         if (isHeavy && isLarge)
             Add("Slung", -25, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
         else
             Add("HandLead", weaponLayer, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
-        AddArm("Lead", 7);
+        AddArm("Lead", leadArmLayer);
         Add("HandLead", fistLayer, ArmArt.DrawFist, wide: proportions.Thick, high: proportions.Thick);
         puppet.Add("HandLead", StrikeLayer, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, TorsoArt.DrawTorso, wide: proportions.Wide, high: proportions.Torso);
@@ -91,9 +93,9 @@ public static class CharacterArt
         puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * proportions.Arm, proportions.Thick));
         const int nearArmLayer = 27;
         AddArm("Near", nearArmLayer);
-        // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
+        // In large figures the collar lies over the shoulders, except in the posture with a hand in front of it. It is added after the arm, and so drawn over it.
         var isCollarOnTop = isLarge && who.Posture != Posture.Think;
-        Add("Torso", isCollarOnTop ? nearArmLayer : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso); // drawn after the arm, as it is added later
+        Add("Torso", isCollarOnTop ? nearArmLayer : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso);
         if (who.Shield)
             Add("HandNear", 28, WeaponArt.DrawShield, wide: proportions.Gear, high: proportions.Gear);
         puppet.Add("Skull", FaceLayer, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));

@@ -38,7 +38,7 @@ public static class CharacterClips
             case Weapon.Cannon or Weapon.Launcher or Weapon.Mortar or Weapon.Harpoon: SetArms(-14, -34, -5, 20, -62); break;
             default: SetArms(-42, -40, -58, 24, -40); break;
         }
-        var needsBothHands = who.WeaponKind == WeaponKind.Cannon || who.Weapon is Weapon.Rifle or Weapon.Bow;
+        var needsBothHands = who.WeaponKind == WeaponKind.Heavy || who.Weapon is Weapon.Rifle or Weapon.Bow;
         if (who.Posture == Posture.Hip && who.Sleeve != Sleeve.Wide && !needsBothHands)
         {
             pose["ArmNear"] = new(48);
@@ -91,7 +91,7 @@ public static class CharacterClips
             stance["ArmNear"] = new(0);
             stance["ForeNear"] = new(-72);
         }
-        if (who.WeaponKind == WeaponKind.Sword)
+        if (who.WeaponKind == WeaponKind.Swung)
         {
             stance["ArmLead"] = new(6);
             stance["ForeLead"] = new(-46);
@@ -115,7 +115,7 @@ public static class CharacterClips
 
     static Movement AttackOf(CharacterRecipe who)
     {
-        if (who.WeaponKind == WeaponKind.Sword)
+        if (who.WeaponKind == WeaponKind.Swung)
             return Slash;
         return who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Bow ? Cast : Shoot;
     }
@@ -131,16 +131,18 @@ public static class CharacterClips
     /// <summary>How much lower the hips are at the four steps with each leg.</summary>
     static readonly float[] Bounce = [9, 7, 1, -7];
 
-    static readonly Movement Run = new(0.56f, Loops: true, Mood.Calm, [.. Enumerable.Range(0, 9).Select(i =>
+    /// <summary>One stride: its eight steps, and the first again as the end, so that the clip loops without a jump.</summary>
+    static readonly Movement Run = new(0.56f, Loops: true, Mood.Calm, [.. Enumerable.Range(0, 9).Select(step =>
     {
-        var (lead, near) = (Stride[i % 8], Stride[(i + 4) % 8]);
-        var bounce = Bounce[i % 4];
-        var swing = MathF.Cos(i * MathF.PI / 4);
-        return new KeyFrame(i / 8f, J("Hips", 0, 0, bounce), J("Torso", 13 + swing * 2), J("Head", -8),
+        var lead = Stride[step % 8];
+        var near = Stride[(step + 4) % 8]; // half a stride apart from the other leg
+        var bounce = Bounce[step % 4];
+        var armSwing = MathF.Cos(step * MathF.PI / 4); // 1 to -1 and back in a stride
+        return new KeyFrame(step / 8f, J("Hips", 0, 0, bounce), J("Torso", 13 + armSwing * 2), J("Head", -8),
             // the stance is added to these later, so its spread legs are subtracted here
             J("LegLead", lead.Thigh + SpreadLeg), J("ShinLead", lead.Shin - SpreadShin),
             J("LegNear", near.Thigh - SpreadLeg), J("ShinNear", near.Shin + SpreadShin),
-            J("ArmNear", -44 * swing), J("ArmLead", 14 * swing), J("TailNear", 28 - bounce), J("TailFar", 20 - bounce), J("Back", 14 + bounce));
+            J("ArmNear", -44 * armSwing), J("ArmLead", 14 * armSwing), J("TailNear", 28 - bounce), J("TailFar", 20 - bounce), J("Back", 14 + bounce));
     })])
     { Linear = true };
 

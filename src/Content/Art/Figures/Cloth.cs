@@ -14,15 +14,16 @@ public static class Cloth
         foreach (var (x0, y0, x1, y1, bend) in folds)
         {
             var (dx, dy) = (x1 - x0, y1 - y0);
-            var (bendX, bendY) = (-dy * bend, dx * bend);
-            SKPath Stroke(float width, float right) => Shapes.Band(
-                new(x0 + right, y0),
-                new(x0 + dx * 0.33f + bendX + right, y0 + dy * 0.33f + bendY),
-                new(x0 + dx * 0.66f + bendX + right, y0 + dy * 0.66f + bendY),
-                new(x1 + right, y1),
+            var (bendX, bendY) = (-dy * bend, dx * bend); // at right angles to the fold
+            // Both ends are pointed. The stroke is widest a little before its middle.
+            SKPath Stroke(float width, float shiftX) => Shapes.Band(
+                new(x0 + shiftX, y0),
+                new(x0 + dx * 0.33f + bendX + shiftX, y0 + dy * 0.33f + bendY),
+                new(x0 + dx * 0.66f + bendX + shiftX, y0 + dy * 0.66f + bendY),
+                new(x1 + shiftX, y1),
                 t => width * MathF.Sin(MathF.PI * MathF.Pow(t, 0.7f)));
-            cel.Mark(Stroke(width: 1.1f, right: 0), Palette.Violet.Mix(Palette.Ink, 0.75f).Fade(0.26f), inside);
-            cel.Mark(Stroke(width: 0.5f, right: 1.5f), SKColors.White.Fade(0.18f), inside);
+            cel.Mark(Stroke(width: 1.1f, shiftX: 0), Palette.Violet.Mix(Palette.Ink, 0.75f).Fade(0.26f), inside);
+            cel.Mark(Stroke(width: 0.5f, shiftX: 1.5f), SKColors.White.Fade(0.18f), inside);
         }
     }
 

@@ -46,7 +46,8 @@ public static class FaceArt
         cel.Canvas.Save();
         cel.Canvas.Translate(0, mouthY);
         var lineOnBeard = Palette.Wine.Mix(Palette.Ink, 0.4f);
-        DrawMouth(cel, who, mood, who.Beard > Beard.Moustache ? lineOnBeard : line);
+        var isInBeard = who.Beard is Beard.Goatee or Beard.Full or Beard.Long;
+        DrawMouth(cel, who, mood, isInBeard ? lineOnBeard : line);
         cel.Canvas.Restore();
     }
 
@@ -67,8 +68,10 @@ public static class FaceArt
             _ => who.EyeShape switch { EyeShape.Sharp => 8, EyeShape.Gentle => -8, _ => -1 },
         };
         var lowered = mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
-        var browY = eyeY - 9 - 16 * eyeHeight + lowered;
+        var halfEye = 16 * eyeHeight; // from the middle of the eye to its upper edge
+        var browY = eyeY - 9 - halfEye + lowered;
         var brow = isStrong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
+        // The part of the face that no hair covers, cached for each head and fringe. The brows are strong only there. A bald head needs no such clip.
         var bareSkin = who.Fringe == Fringe.Bald ? null
             : Shapes.Shared((who.Head, who.Fringe), static key => Skull(key.Head).Op(HairArt.Front(key.Fringe), SKPathOp.Difference));
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })

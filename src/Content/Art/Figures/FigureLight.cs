@@ -51,7 +51,8 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         var transforms = puppet.Transforms(pose);
         using var drawnParts = Record(parts);
         using var screen = new SKPaint { BlendMode = SKBlendMode.Screen };
-        using var within = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        using var keepCovered = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        // Shadows and light are drawn beyond the edges of the parts. In the end the layer keeps only what lies on the parts.
         canvas.Save();
         canvas.ClipRect(drawnParts.CullRect); // PERF: a layer as large as the figure would take longer than all else
         canvas.SaveLayer(drawnParts.CullRect, null);
@@ -71,14 +72,13 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         canvas.ResetMatrix();
         canvas.DrawImage(rim, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), screen);
         canvas.Restore();
-        // shadows and light outside the parts are removed
-        canvas.SaveLayer(drawnParts.CullRect, within);
+        canvas.SaveLayer(drawnParts.CullRect, keepCovered);
         canvas.DrawPicture(drawnParts);
-        canvas.Restore();
-        canvas.Restore();
+        canvas.Restore(); // removes what the parts don't cover
+        canvas.Restore(); // draws the layer on the canvas
         canvas.Restore();
 
-        // The R-tree gives the picture its real bounds.
+        // The R-tree makes CullRect the bounds of what is drawn. Without it, it would be the whole area.
         SKPicture Record(Part[] recorded)
         {
             using var recorder = new SKPictureRecorder();

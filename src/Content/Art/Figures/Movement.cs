@@ -36,8 +36,10 @@ public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFr
             share = Ease.Both(share);
         var alpha = t <= FadesFrom ? 1 : 1 - (t - FadesFrom) / (1 - FadesFrom);
         var pose = new Pose { Mood = Mood, Alpha = alpha };
-        if (Hit > 0 && t >= Hit - 0.03f) // also in a frame that falls just before the hit
-            pose.Strike = MathF.Max(0, 1 - (t - Hit) / 0.22f);
+        // The light of a hit begins a little early, so that a frame that falls just before the hit has it too.
+        const float early = 0.03f, fadeTime = 0.22f;
+        if (Hit > 0 && t >= Hit - early)
+            pose.Strike = MathF.Max(0, 1 - (t - Hit) / fadeTime);
         foreach (var bone in bones)
         {
             var turn = Turn.Between(TurnOf(before, bone), TurnOf(after, bone), share);

@@ -48,7 +48,7 @@ public static class Postures
                 pose["Head"] = new(-4);
                 break;
             case Posture.Lean:
-                SetLeadArm(2, -74, who.WeaponKind == WeaponKind.Sword ? 90 : -90); // swords and the like point down, other weapons up
+                SetLeadArm(2, -74, who.WeaponKind == WeaponKind.Swung ? 90 : -90); // swords and the like point down, other weapons up
                 SetNearArm(16, -62);
                 pose["Torso"] = new(4);
                 break;
@@ -66,7 +66,7 @@ public static class Postures
         }
         if (who.Shield)
             SetNearArm(14, -40);
-        if (who.WeaponKind == WeaponKind.Cannon)
+        if (who.WeaponKind == WeaponKind.Heavy)
         {
             SetLeadArm(-34, 92, 70); // the hand reaches back to the gun
             pose["Slung"] = new(-56, 30, -28);

@@ -77,7 +77,7 @@ public sealed class Puppet
         }
     }
 
-    /// <summary>All parts in the order they are drawn.</summary>
+    /// <summary>All parts in the order they are drawn: by layer, and within a layer as they were added.</summary>
     internal IEnumerable<Part> Parts => parts.OrderBy(part => part.Layer);
 
     /// <summary>Draws some parts, or with <paramref name="isOutline"/> the thick line behind all of them.</summary>
@@ -128,17 +128,18 @@ public sealed class Puppet
         foreach (var bone in bones)
         {
             var turn = pose[bone.Name];
-            var turned = SKMatrix.CreateRotationDegrees(turn.Angle)
+            var (x, y) = (bone.X + turn.X, bone.Y + turn.Y); // of the joint, relative to the parent
+            var rotationAndStretch = SKMatrix.CreateRotationDegrees(turn.Angle)
                 .PreConcat(SKMatrix.CreateScale(turn.Wide * bone.Wide, turn.High * bone.High));
-            var transform = SKMatrix.CreateTranslation(bone.X + turn.X, bone.Y + turn.Y).PreConcat(turned);
-            if (bone.Parent is not null && bone.Free)
+            if (bone.Parent is null)
+                transforms[bone.Name] = SKMatrix.CreateTranslation(x, y).PreConcat(rotationAndStretch);
+            else if (bone.Free)
             {
-                var joint = transforms[bone.Parent].MapPoint(bone.X + turn.X, bone.Y + turn.Y);
-                transform = SKMatrix.CreateTranslation(joint.X, joint.Y).PreConcat(turned);
+                var joint = transforms[bone.Parent].MapPoint(x, y);
+                transforms[bone.Name] = SKMatrix.CreateTranslation(joint.X, joint.Y).PreConcat(rotationAndStretch);
             }
-            else if (bone.Parent is not null)
-                transform = transforms[bone.Parent].PreConcat(transform);
-            transforms[bone.Name] = transform;
+            else
+                transforms[bone.Name] = transforms[bone.Parent].PreConcat(SKMatrix.CreateTranslation(x, y).PreConcat(rotationAndStretch));
         }
         return transforms;
     }

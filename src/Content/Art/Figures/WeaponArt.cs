@@ -10,7 +10,7 @@ public static class WeaponArt
     const float HangingY = 31;
 
     /// <summary>Whether the weapon hangs below the hand, so that it doesn't cover chest and face.</summary>
-    static bool HangsBelowHand(CharacterRecipe who) => who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn;
+    static bool HangsBelowHand(CharacterRecipe who) => who.WeaponKind == WeaponKind.Heavy && who.Weapon != Weapon.Horn;
 
     public static void DrawWeapon(CelPainter cel, CharacterRecipe who)
     {
@@ -20,7 +20,7 @@ public static class WeaponArt
         {
             cel.Shape("M-21 16 L-17 -3 H19 L23 16 H15 L12 4.5 H-10 L-13 16 Z", Palette.Slate, 2); // handle above the gun
             var gunY = who.Weapon == Weapon.Mortar ? HangingY + 4 : HangingY; // the mortar is thicker
-            cel.Canvas.Translate(0, gunY * cel.Stretch.ScaleY);
+            cel.Canvas.Translate(0, gunY * cel.Stretch.ScaleY); // Stretch applies to shapes, not to the canvas
         }
         void DrawGrip(float from, float to) => cel.Shape(Shapes.Box(from, -3, to - from, 6, 3), Palette.Bark, 1.4f);
         switch (who.Weapon)
@@ -226,7 +226,7 @@ public static class WeaponArt
         if (strike <= 0 || cel.OutlineOnly)
             return;
         var light = who.Accent.Mix(SKColors.White, 0.55f);
-        if (who.WeaponKind == WeaponKind.Sword)
+        if (who.WeaponKind == WeaponKind.Swung)
         {
             cel.Mark("M108 6 C112 -66 58 -126 -18 -118 C44 -104 84 -58 78 4 Z", who.Accent.Fade(0.75f * strike)); // the sweep, and its bright core
             cel.Mark("M106 4 C108 -62 56 -118 -8 -116 C48 -102 92 -58 92 4 Z", light.Fade(strike));
@@ -236,7 +236,7 @@ public static class WeaponArt
         var y = HangsBelowHand(who) ? HangingY
             : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6
             : 0;
-        var size = (who.WeaponKind == WeaponKind.Cannon ? 1.35f : 1) * (0.5f + strike * 0.6f);
+        var size = (who.WeaponKind == WeaponKind.Heavy ? 1.35f : 1) * (0.5f + strike * 0.6f);
         var isMagic = who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book;
         var points = isMagic ? 4 : 7;
         cel.Glow(x, y, 46 * size, who.Accent, 0.8f * strike);

@@ -12,7 +12,7 @@ static class GoodsIcons
         Gold = Coin(IconMaterial.Gold, Kind.Crown),
         Diamond = Gem(IconMaterial.Water),
         Rebirth = Cube(IconMaterial.Violet),
-        Relics = Crystal(IconMaterial.Leaf),
+        Shards = Crystal(IconMaterial.Leaf),
         Trophy = Symbol(Kind.Trophy, IconMaterial.Gold, 86),
         Promotion = Coin(IconMaterial.Violet, Kind.ChevronTripleUp),
 
@@ -32,13 +32,13 @@ static class GoodsIcons
         AdTicket = Ticket(IconMaterial.Violet, Kind.Play),
 
         Relic = ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber),
-        RelicSet = Layers(At(26, 62, 0.62f, RelicIcons.Orb(IconMaterial.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(IconMaterial.Water)),
-            At(50, 42, 0.72f, ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber))),
+        RelicSet = Layers(CentredAt(26, 62, 0.62f, RelicIcons.Orb(IconMaterial.Violet)), CentredAt(74, 62, 0.62f, RelicIcons.Orb(IconMaterial.Water)),
+            CentredAt(50, 42, 0.72f, ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber))),
         SpeedBoost = Symbol(Kind.FastForward, IconMaterial.Fire, 84),
         AttackBoost = Layers(Glow(Palette.Amber), Symbol(Kind.Sword, IconMaterial.Fire, 84)),
         StageBoost = Symbol(Kind.FlagCheckered, IconMaterial.Silver, 86),
-        RebirthBoost = Layers(Cube(IconMaterial.Violet), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
-        RelicBoost = Layers(Crystal(IconMaterial.Leaf), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
+        RebirthBoost = Layers(Cube(IconMaterial.Violet), CentredAt(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
+        RelicBoost = Layers(Crystal(IconMaterial.Leaf), CentredAt(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
         Pack = Symbol(Kind.Gift, IconMaterial.Pink, 88);
 
     /// <summary>Equipment boxes: any, by role, by slot.</summary>
@@ -73,7 +73,7 @@ static class GoodsIcons
     public static readonly IconArt[] Souls = [.. IconMaterial.Grades[..5].Select(Soul)];
 
     /// <summary>A smaller copy with its middle at (x, y). <paramref name="size"/> 1 is the whole icon.</summary>
-    public static IconArt At(float x, float y, float size, IconArt art)
+    public static IconArt CentredAt(float x, float y, float size, IconArt art)
         => canvas => canvas.At(x - 50 * size, y - 50 * size, size, () => art(canvas));
 
     /// <summary>A heap of the same icon, which grows with the number.</summary>
@@ -84,15 +84,15 @@ static class GoodsIcons
         var size = count <= 3 ? 0.58f : 0.44f;
         var shown = Math.Min(count, places.Length);
         foreach (var (x, y) in places[^shown..])
-            At(x, y, size, thing)(canvas);
+            CentredAt(x, y, size, thing)(canvas);
     };
 
     /// <summary>A chest with the icon several times above it.</summary>
     public static IconArt Filled(IconArt chest, IconArt thing) => canvas =>
     {
         foreach (var (x, y) in new[] { (50f, 14f), (26, 26), (74, 26), (38, 34), (62, 34) })
-            At(x, y, 0.44f, thing)(canvas);
-        At(50, 62, 0.86f, chest)(canvas);
+            CentredAt(x, y, 0.44f, thing)(canvas);
+        CentredAt(50, 62, 0.86f, chest)(canvas);
     };
 
     /// <summary>An icon in dark blue, for goods that are sold out, used up or received.</summary>

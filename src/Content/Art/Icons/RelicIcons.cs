@@ -14,7 +14,7 @@ static class RelicIcons
         ["relic_spoon"] = Symbol(Kind.SilverwareSpoon, IconMaterial.Copper, 88, turn: 24),
         ["relic_saltlamp"] = Layers(Glow(Palette.Coral), Crystal(IconMaterial.Pink)),
         ["relic_sail"] = ObjectIcons.Sail,
-        ["relic_stone"] = Layers(Glow(Palette.Amber, 44), GoodsIcons.At(50, 56, 0.86f, Cobble(IconMaterial.Fire))),
+        ["relic_stone"] = Layers(Glow(Palette.Amber, 44), GoodsIcons.CentredAt(50, 56, 0.86f, Cobble(IconMaterial.Fire))),
         ["relic_mask"] = ObjectIcons.Mask(IconMaterial.Violet),
         ["relic_ledger"] = MenuObjectIcons.Tome,
         ["relic_hourglass"] = Symbol(Kind.TimerSandEmpty, IconMaterial.Copper, 88),
@@ -34,12 +34,12 @@ static class RelicIcons
         ["relic_heart"] = Layers(Glow(Palette.Coral), Symbol(Kind.Heart, IconMaterial.Ruby, 84), Sparkle(36, 34, 24)),
         ["relic_needle"] = Layers(Glow(Palette.Sky), Symbol(Kind.StarFourPoints, IconMaterial.Silver, 88)),
         ["relic_sand"] = Layers(Glow(Palette.Lemon), Symbol(Kind.TimerSand, IconMaterial.Gold, 88), Sparkle(74, 22)),
-        ["relic_wick"] = Layers(Glow(Palette.Amber, 50, 50, 30), Symbol(Kind.Candle, IconMaterial.Bone, 90)),
+        ["relic_wick"] = Layers(Glow(Palette.Amber, x: 50, y: 30), Symbol(Kind.Candle, IconMaterial.Bone, 90)),
         ["relic_anchor"] = Layers(Glow(Palette.Lemon), Symbol(Kind.MoonWaningCrescent, IconMaterial.Gold, 96, 48), Symbol(Kind.Anchor, IconMaterial.Silver, 68, 58, 54)),
         ["relic_wheel"] = Layers(Glow(Palette.Sky), Symbol(Kind.ShipWheel, IconMaterial.Ice, 92), Sparkle(50, 50, 26)),
-        ["relic_telescope"] = Layers(Glow(Palette.Amber, 34, 76, 26), Symbol(Kind.Telescope, IconMaterial.Copper, 92), Sparkle(84, 20, 34)),
+        ["relic_telescope"] = Layers(Glow(Palette.Amber, radius: 34, x: 76, y: 26), Symbol(Kind.Telescope, IconMaterial.Copper, 92), Sparkle(84, 20, size: 34)),
         ["relic_mirror"] = Layers(Glow(Palette.Sky), HandMirror, Sparkle(42, 32, 24)),
-        ["relic_pearl"] = Layers(Glow(Palette.Blush), ObjectIcons.Shell(IconMaterial.Water), GoodsIcons.At(50, 48, 0.62f, Ball(IconMaterial.Bone)), Sparkle(42, 36, 18)),
+        ["relic_pearl"] = Layers(Glow(Palette.Blush), ObjectIcons.Shell(IconMaterial.Water), GoodsIcons.CentredAt(50, 48, 0.62f, Ball(IconMaterial.Bone)), Sparkle(42, 36, 18)),
     };
 
     /// <summary>A round pebble.</summary>

@@ -29,7 +29,7 @@ public enum HeadWear
 }
 
 /// <summary>How a weapon is used: swung, pointed at the target, or heavy, which needs both hands.</summary>
-public enum WeaponKind { Sword, Gun, Cannon }
+public enum WeaponKind { Swung, Pointed, Heavy }
 
 /// <summary>Weapons, a row for each <see cref="WeaponKind"/>, which depends on this order.</summary>
 public enum Weapon
@@ -90,8 +90,8 @@ public sealed record CharacterRecipe(string Id, string Name)
 
     public WeaponKind WeaponKind => Weapon switch
     {
-        < Weapon.Pistol => WeaponKind.Sword,
-        < Weapon.Cannon => WeaponKind.Gun,
-        _ => WeaponKind.Cannon,
+        < Weapon.Pistol => WeaponKind.Swung,
+        < Weapon.Cannon => WeaponKind.Pointed,
+        _ => WeaponKind.Heavy,
     };
 }

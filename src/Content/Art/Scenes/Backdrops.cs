@@ -10,20 +10,20 @@ public static class Backdrops
     public static void DrawRings(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color)
         => canvas.DrawCached(("ring", x - r.Left, y - r.Top, size, color), r, border: 0, static (canvas, box, key) =>
     {
-        var (_, cx, cy, size, color) = key;
+        var (_, middleX, middleY, size, color) = key; // the middle relative to the area, as the cached picture begins at (0, 0)
         canvas.Fill(box, Paints.Down(box, Palette.Midnight, Palette.Panel.Mix(color, 0.12f), Palette.Midnight));
-        canvas.Fill(box, Paints.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
-        DrawRays(canvas, cx, cy, size * 1.5f, count: 12, SKColors.White.Fade(0.16f));
+        canvas.Fill(box, Paints.Spot(middleX, middleY, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
+        DrawRays(canvas, middleX, middleY, size * 1.5f, count: 12, SKColors.White.Fade(0.16f));
         for (var i = 0; i < 4; i++) // each ring is larger, thinner and fainter than the last
         {
             canvas.Save();
-            canvas.RotateDegrees(i * 30, cx, cy);
-            using var ring = Shapes.Hexagon(cx, cy, size * (0.85f + i * 0.24f), 8);
+            canvas.RotateDegrees(i * 30, middleX, middleY);
+            using var ring = Shapes.Hexagon(middleX, middleY, size * (0.85f + i * 0.24f), 8);
             canvas.Blur(ring, color.Fade(0.12f), 8);
             canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
             canvas.Restore();
         }
-        DrawSparks(canvas, cx, cy, size, count: 60);
+        DrawSparks(canvas, middleX, middleY, size, count: 60);
     });
 
     /// <summary>Draws light behind people and darkness around them. The blend modes deepen the land's own colours; plain layers would make them grey.</summary>

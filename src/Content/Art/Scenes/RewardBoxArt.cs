@@ -6,17 +6,18 @@ namespace Content.Art;
 /// <summary>The opening chest of the Archive.</summary>
 static class RewardBoxArt
 {
-    /// <summary>The time at which the lid springs open.</summary>
-    const float Burst = 0.42f;
+    /// <summary>The time at which the lid springs open, and the time it takes.</summary>
+    const float Burst = 0.42f, Opening = 0.14f;
 
     /// <param name="t">Time from 0 to 1. The chest trembles until <see cref="Burst"/>, then springs open and shines.</param>
     public static void Draw(SKCanvas canvas, float t)
     {
         var isClosed = t < Burst;
-        var lidLift = isClosed ? 0 : Ease.Pop((t - Burst) / 0.14f);
+        var lidLift = isClosed ? 0 : Ease.Pop((t - Burst) / Opening); // 0 closed, 1 open; in between it springs a little beyond 1
         var tremble = isClosed ? MathF.Sin(t * 220) * Ease.In(t / Burst) * 4 : 0;
         var squash = t is > 0.36f and < Burst ? 0.08f : 0; // just before it opens
-        var light = Ease.Clamp(lidLift) * (1 - Ease.In((t - 0.86f) / 0.14f)); // fades at the end
+        const float fadesFrom = 0.86f, fading = 0.14f;
+        var light = Ease.Clamp(lidLift) * (1 - Ease.In((t - fadesFrom) / fading));
         canvas.Save();
         canvas.Scale(1 + squash, 1 - squash);
         canvas.RotateDegrees(tremble);

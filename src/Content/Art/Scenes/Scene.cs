@@ -21,9 +21,9 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var area = new SKRect(0, 0, width, height);
         var scale = MathF.Max(width / 900, height / 560); // at most 900 x 560 units of the field are visible
         var left = (FieldArt.Size - width / scale) * 0.4f; // a little left of the middle
-        const float pathY = 780; // the picture ends on the path
-        const float lowestTop = 380; // a picture of little height ends above the path, or it would show nothing else
-        var top = MathF.Min(pathY - height / scale, lowestTop);
+        // The lower edge of the picture is on the path of the field. A low picture would then show the path alone, so its upper edge is never below maxTop.
+        const float pathY = 780, maxTop = 380;
+        var top = MathF.Min(pathY - height / scale, maxTop);
         FieldArt.DrawView(canvas, area, new(Land, Hour), scale, left, top, blur: 2);
         var focusX = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.DrawLimelight(area, focusX, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
@@ -33,7 +33,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         {
             var personScale = size * personHeight / 170; // a person is 170 units high from the hair to the waist
             var waistY = height * 1.02f; // the lower edge cuts everybody near the waist, however large
-            var skullY = waistY - personHeight * 0.58f * size; // 0.58 of the height are below the middle of the skull
+            var skullY = waistY - personHeight * 0.58f * size; // 0.58 of these 170 units are below the middle of the skull
             PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, skullY, personScale);
         }
         foreach (var (art, x, y, size) in Things)

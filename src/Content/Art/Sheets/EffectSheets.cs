@@ -53,7 +53,8 @@ static class EffectSheets
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == plane)
                 {
-                    var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift; // only the root is lifted, not the targets
+                    // Layers at the targets stay on the ground. All others follow the effect's root, which battles lift above it.
+                    var y = layer.Spot == EffectSpot.Each ? 0 : -effect.Lift;
                     canvas.At(0, y, scale: 1, () => layer.DrawAt(canvas, time, i));
                 }
         }

@@ -8,8 +8,6 @@ namespace Content.Baking;
 /// <summary>Goods, shop rows, packs and gear. The same icon is baked under several names and sizes, one for each place that shows it.</summary>
 static class GoodsSprites
 {
-    static readonly IconArt Diamonds = GoodsIcons.Heap(GoodsIcons.Diamond, 3);
-
     /// <summary>Icons of goods and shop rows, all of one size.</summary>
     public static IEnumerable<Picture> Shop => from row in ShopIcons select Picture.Of(row.Key, row.Value);
 
@@ -19,15 +17,15 @@ static class GoodsSprites
         ["diaad"] = GoodsIcons.Diamond, // shown for every diamond reward, not only for that of an advertisement
         ["dia0"] = GoodsIcons.Diamond,
         ["dia1"] = GoodsIcons.Heap(GoodsIcons.Diamond, 2),
-        ["dia2"] = Diamonds,
+        ["dia2"] = GoodsIcons.Heap(GoodsIcons.Diamond, 3),
         ["dia3"] = GoodsIcons.Heap(GoodsIcons.Diamond, 5),
         ["dia4"] = GoodsIcons.Heap(GoodsIcons.Diamond, 8),
         ["dia5"] = GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond),
         ["dia7"] = GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.Diamond),
         ["cube0"] = GoodsIcons.Rebirth,
         ["icon_pc"] = GoodsIcons.Heap(GoodsIcons.Rebirth, 3),
-        ["artif0"] = GoodsIcons.Relics,
-        ["icon_pr"] = GoodsIcons.Heap(GoodsIcons.Relics, 3),
+        ["artif0"] = GoodsIcons.Shards,
+        ["icon_pr"] = GoodsIcons.Heap(GoodsIcons.Shards, 3),
         ["achieve0"] = GoodsIcons.Trophy,
         ["gem"] = GoodsIcons.ChallengeCoin,
         ["icon_dream"] = GoodsIcons.DreamCoin,
@@ -106,11 +104,11 @@ static class GoodsSprites
         ("pack_week0", Symbol(Kind.GiftOpen, IconMaterial.Pink, 88)), ("pack_week1", GoodsIcons.SpecialTicket),
         ("pack_week2", GoodsIcons.Heap(GoodsIcons.NormalTicket, 5)), ("pack_week3", GoodsIcons.Heap(GoodsIcons.ArenaTicket, 5)),
         ("pack_limited0", GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond)),
-            ("pack_limited1", GoodsIcons.Filled(Chest(IconMaterial.Water, IconMaterial.Gold), GoodsIcons.FiveStarCoupon)),
+        ("pack_limited1", GoodsIcons.Filled(Chest(IconMaterial.Water, IconMaterial.Gold), GoodsIcons.FiveStarCoupon)),
         ("pack_limited2", GoodsIcons.Filled(Chest(IconMaterial.Leaf, IconMaterial.Gold), GoodsIcons.ChallengeCoin)),
-            ("pack_limited3", GoodsIcons.Filled(Chest(IconMaterial.Pink, IconMaterial.Gold), GoodsIcons.Diamond)),
+        ("pack_limited3", GoodsIcons.Filled(Chest(IconMaterial.Pink, IconMaterial.Gold), GoodsIcons.Diamond)),
         ("pack_limited4", GoodsIcons.Filled(Chest(IconMaterial.Ruby, IconMaterial.Gold), GoodsIcons.SpecialTicket)),
-            ("pack_limited5", GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.FiveStarCoupon)),
+        ("pack_limited5", GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.FiveStarCoupon)),
     ];
 
     static IconArt Calendar(string days) => canvas =>
@@ -126,7 +124,7 @@ static class GoodsSprites
         .. Variants(GoodsIcons.Diamond, ("icon_dia", 28, 26), ("img_daydia", 66, 56)),
         .. Variants(GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond), ("img_diabox", 104, 100)),
         .. Variants(GoodsIcons.Rebirth, ("icon_rein", 56, 58), ("img_tc", 70, 72)),
-        .. Variants(GoodsIcons.Relics, ("icon_artf", 44, 56), ("img_ta", 60, 74)),
+        .. Variants(GoodsIcons.Shards, ("icon_artf", 44, 56), ("img_ta", 60, 74)),
         .. Variants(GoodsIcons.Relic, ("img_tar", 78, 80)),
         .. Variants(GoodsIcons.Trophy, ("icon_ranking", 68, 76)),
         .. Variants(GoodsIcons.Promotion, ("icon_cgrade", 64, 64)),

@@ -38,8 +38,8 @@ static class SceneSprites
         ["icon_defg"] = GoodsIcons.Disabled(Symbol(Kind.ShieldSword, IconMaterial.Water, 86)),
         ["icon_def2g"] = GoodsIcons.Disabled(Symbol(Kind.ShieldMoon, IconMaterial.Violet, 86)),
         ["icon_hp"] = Symbol(Kind.Heart, IconMaterial.Ruby, 82),
-        ["icon_catk"] = Layers(Symbol(Kind.Sword, IconMaterial.Fire, 84), GoodsIcons.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
-        ["icon_cdef"] = Layers(Symbol(Kind.Shield, IconMaterial.Water, 84), GoodsIcons.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
+        ["icon_catk"] = Layers(Symbol(Kind.Sword, IconMaterial.Fire, 84), GoodsIcons.CentredAt(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
+        ["icon_cdef"] = Layers(Symbol(Kind.Shield, IconMaterial.Water, 84), GoodsIcons.CentredAt(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
         ["icon_tanker"] = Symbol(Kind.Shield, IconMaterial.Water, 86),
         ["icon_dealer"] = Symbol(Kind.SwordCross, IconMaterial.Ruby, 86),
         ["icon_healer"] = Symbol(Kind.Heart, IconMaterial.Leaf, 84),
@@ -111,21 +111,23 @@ static class SceneSprites
         canvas.Text(text, 50, 40, new(44, Outline: 5), Palette.White, Align.Centre);
     };
 
-    /// <summary>
-    /// Frames by stars. The first kind is only a rim and lies over the picture; the second, whose names end in 2, is filled and lies under it.
-    /// </summary>
+    /// <summary>Frames and backgrounds of icons, most of them by stars.</summary>
     static IEnumerable<Picture> Frames =>
     [
+        // The rim lies over the picture of a hero or of gear. The filled frame, whose name ends in 2, lies under it.
         .. new[] { "gray", "green", "blue", "purple", "yellow", "pink" }.Index().SelectMany(color => new[]
         {
             new Picture($"icon_{color.Item}", 100, 100, canvas => canvas.Rim(FrameArea, color.Index)),
             new Picture(color.Item == "yellow" ? "icon_red2" : $"icon_{color.Item}2", 100, 100, canvas => canvas.Frame(FrameArea, color.Index)), // given names
         }),
+        // Frames of goods
         .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(FrameArea, grade))),
+        // Cells of the book of heroes
         .. Enumerable.Range(1, 5).Select(grade => NineSlice($"icon_bc{grade}", 112, 128, edge: 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
             Top = Palette.Grades[grade - 1].Darker(0.3f), Bottom = Palette.Grades[grade - 1].Darker(0.78f), Edge = Palette.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
         }), margin: 1)),
+        // Backgrounds of the signs of physical and magic damage
         .. new[] { Palette.Magic, Palette.Alarm, Palette.Amber, Palette.Gain }.Index().Select(color => new Picture($"icon_frame{color.Index + 1}", 64, 64, canvas =>
         {
             using var shape = Shapes.Hexagon(32, 32, 58, 4);

@@ -8,7 +8,10 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
 
-/// <summary>Pictures of places: banners, world maps, stories, dungeons; and the logo.</summary>
+/// <summary>
+/// Pictures of places: banners, world maps, stories, dungeons; and the logo. In a <see cref="Scene"/>, the numbers after a hero are x and size, those after an
+/// icon x, y and size.
+/// </summary>
 static class SceneryPictures
 {
     /// <summary>Hero, light and sign of each type of daily dungeon.</summary>
@@ -64,8 +67,9 @@ static class SceneryPictures
             ("Dunmar", 0.34f, 0.8f)) { Things = [(GoodsIcons.Pack, 0.57f, 0.88f, 0.22f)] }),
         Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Palette.Gold,
             Things = [(Symbol(Kind.Alarm, IconMaterial.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
-        LevelUp("img_lvup00", "Tavi", GoodsIcons.Diamond), LevelUp("img_lvup01", "Zurie", GoodsIcons.Heap(GoodsIcons.Diamond, 3)),
-            LevelUp("img_lvup02", "Garrod", GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond)),
+        LevelUp("img_lvup00", "Tavi", GoodsIcons.Diamond),
+        LevelUp("img_lvup01", "Zurie", GoodsIcons.Heap(GoodsIcons.Diamond, 3)),
+        LevelUp("img_lvup02", "Garrod", GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond)),
     ];
 
     /// <summary>Scenes of the limited packs, by the number in their names.</summary>
@@ -82,7 +86,7 @@ static class SceneryPictures
     public static IEnumerable<Picture> SmallPackBanners =>
     [
         .. TimePacks.Select(pack => Banner($"img_bn{pack.Pack}s", 320, 150, pack.Scene with { Things = [] })),
-        Banner("img_artf", 320, 150, new Scene(Lands.Mines, Hour.Day, ("Odra", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Relics, 5), 0.72f, 0.5f, 0.5f)] }),
+        Banner("img_artf", 320, 150, new Scene(Lands.Mines, Hour.Day, ("Odra", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Shards, 5), 0.72f, 0.5f, 0.5f)] }),
         Banner("img_dia", 320, 150, new Scene(Lands.Harbour, Hour.Night, ("Faro", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Diamond, 5), 0.72f, 0.5f, 0.5f)] }),
     ];
 

@@ -11,11 +11,9 @@ static class TitleArt
 
     /// <summary>Seconds of a breath.</summary>
     const float Breath = 2.4f;
-    /// <summary>Frames a second. A few are enough, since the breath is longer than in battles.</summary>
-    const float StepsASecond = 10;
 
-    /// <summary>Seconds by which each hero breathes later than the one before.</summary>
-    const float BreathDelay = 0.3f;
+    /// <summary>Seconds by which the breath of each hero is ahead of that of the one before.</summary>
+    const float BreathLead = 0.3f;
 
     /// <summary>Bounds of all that a standing hero draws, relative to the feet, in units of the puppet.</summary>
     static readonly SKRect Reach = new(-230, -360, 230, 50);
@@ -70,11 +68,11 @@ static class TitleArt
             puppet.Draw(canvas, PoseAt(t));
         }))
         {
-            FramesASecond = StepsASecond,
+            FramesASecond = 10, // a few are enough, since the breath is longer than in battles
             KeyOf = t => PoseAt(t).Key,
         };
         return FigureBaker.Bake($"friend{number}", bounds, detail: 1, [idle]);
 
-        Pose PoseAt(float t) => CharacterClips.Sample(who, Act.Idle, (t + number * BreathDelay / Breath) % 1);
+        Pose PoseAt(float t) => CharacterClips.Sample(who, Act.Idle, (t + number * BreathLead / Breath) % 1);
     }
 }
