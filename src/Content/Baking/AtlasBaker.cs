@@ -39,12 +39,13 @@ static class AtlasBaker
     /// </summary>
     internal static (Atlas.Table Table, byte[][] Pages) Pack(IReadOnlyList<Picture> pictures, IReadOnlyList<Baked> baked, float detail)
     {
-        var parts = baked.DistinctBy(part => part.Sum).ToArray();
-        var (places, sizes) = PagePacker.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
-        var placed = parts.Zip(places, (part, place) => (Part: part, Place: place)).ToArray();
-        var placesBySum = placed.ToDictionary(item => item.Part.Sum, item => item.Place);
+        var distinct = baked.DistinctBy(part => part.Sum).ToArray();
+        var (places, pageSizes) = PagePacker.Pack([.. distinct.Select(part => part.Pixels.Info.Size)]);
+        var distinctWithPlaces = distinct.Zip(places, (part, place) => (Part: part, Place: place)).ToArray();
+        // Every picture has a row, which finds the shared place by the sum of the pixels.
+        var placesBySum = distinctWithPlaces.ToDictionary(item => item.Part.Sum, item => item.Place);
         Atlas.Row[] rows = [.. pictures.Zip(baked, (picture, part) => RowOf(picture, part, placesBySum[part.Sum], detail))];
-        byte[][] pages = [.. sizes.Select((size, page) => PageOf(size, placed.Where(item => item.Place.Page == page)))];
+        byte[][] pages = [.. pageSizes.Select((size, page) => PageOf(size, distinctWithPlaces.Where(item => item.Place.Page == page)))];
         foreach (var part in baked)
             part.Pixels.Dispose();
         return (new(detail, rows), pages);
@@ -79,7 +80,7 @@ static class AtlasBaker
     internal static byte[] Encode(SKBitmap page)
     {
         using var pixels = page.PeekPixels();
-        const float effort = 20; // lossless files get smaller with more effort, not worse with less
+        const float effort = 20; // "quality" means this for lossless files: less makes them larger, and is faster
         using var file = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossless, effort));
         return file!.ToArray();
     }

@@ -20,7 +20,7 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
             draw(canvas);
         var visible = trim ? VisiblePart(whole) : whole.Info.Rect;
         var part = new SKBitmap(new SKImageInfo(visible.Width, visible.Height));
-        using var pixels = whole.PeekPixels(); // drawing a bitmap would copy all of it first
+        using var pixels = whole.PeekPixels(); // without a copy; DrawBitmap would first copy all of it
         pixels.ReadPixels(part.Info, part.GetPixels(), part.RowBytes, visible.Left, visible.Top);
         return new(part, visible.Left, visible.Top);
     }

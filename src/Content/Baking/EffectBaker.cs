@@ -50,7 +50,7 @@ static class EffectBaker
     /// <summary>The strips of an effect: one for all layers on the same plane and spot, and another for those that loop.</summary>
     static IEnumerable<(EffectData.Strip Data, Movie Movie)> Strips(EffectRecipe effect)
     {
-        var drawn = effect.Layers.Index().Where(layer => layer.Item is not Flash);
+        var drawn = effect.Layers.Index().Where(layer => layer.Item is not Flash); // the index gives each layer random values of its own
         foreach (var layers in drawn.GroupBy(layer => (layer.Item.Plane, layer.Item.Spot, layer.Item.Loops)))
         {
             var (plane, spot, loops) = layers.Key;
@@ -61,7 +61,8 @@ static class EffectBaker
 
     static Movie MovieOf(string name, bool loops, (int Index, Layer Item)[] layers)
     {
-        var seconds = layers.Max(layer => loops ? layer.Item.Duration : layer.Item.At + layer.Item.Duration); // a loop has no beginning, so its delay doesn't count
+        // Layers that loop are also drawn before their time At, so one round of the longest is enough.
+        var seconds = layers.Max(layer => loops ? layer.Item.Duration : layer.Item.At + layer.Item.Duration);
         return new(name, (float)seconds, loops, (canvas, t) =>
         {
             foreach (var (index, layer) in layers)

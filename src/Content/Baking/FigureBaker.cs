@@ -16,8 +16,13 @@ static class FigureBaker
         List<Figure.ClipRow> clips = [];
         foreach (var movie in movies)
         {
-            Figure.PieceRow[][] steps = [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(FindOrDrawFrame(movie, t)) })];
-            clips.Add(new(movie.Name, movie.Seconds, movie.Loops, steps, movie.Cues));
+            List<Figure.PieceRow[]> steps = [];
+            foreach (var t in movie.Moments)
+            {
+                var frame = FindOrDrawFrame(movie, t);
+                steps.Add([new(frame)]); // a step with a single piece
+            }
+            clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. steps], movie.Cues));
         }
 
         PictureCache.Clear();
@@ -29,9 +34,9 @@ static class FigureBaker
             return Bake(name, bounds, detail * MathF.Sqrt(maxPixels * reserve / pixels), movies, maxPixels);
         }
 
-        // The packer needs only the size and the anchor of each frame, which all have in common. They are drawn already.
-        var whole = new Picture("", bounds.Width, bounds.Height, _ => { }) { Anchor = new(-bounds.Left, -bounds.Top) };
-        var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => whole with { Name = $"{i}" })], frames, detail);
+        // Pack takes a picture for each frame, but reads only its name, size and anchor: the frames are drawn already.
+        var format = new Picture("", bounds.Width, bounds.Height, _ => { }) { Anchor = new(-bounds.Left, -bounds.Top) };
+        var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => format with { Name = $"{i}" })], frames, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
 
         // Returns the number of the frame at this time. Frames that look the same have one number.

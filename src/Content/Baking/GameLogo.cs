@@ -52,11 +52,13 @@ public static class GameLogo
                 word.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
         }
 
-        // Bends the word: its lower edge follows a shallow arc, and the outer letters are taller.
+        // The place of a point of the current letter in the bent word: its lower edge follows a shallow arc, and the outer letters are taller.
         SKPoint Bent(SKPoint p)
         {
             var side = (letterX + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
-            var y = p.Y * scale * 1.22f * (1 + 0.3f * side * side);
+            const float tallness = 1.22f;
+            var growth = 1 + 0.3f * side * side; // the letters at both ends are 30 % taller
+            var y = p.Y * scale * tallness * growth;
             var rise = 6 * side * side; // of the arc, towards both ends
             return new(middle + side * width / 2, top + y - rise);
         }

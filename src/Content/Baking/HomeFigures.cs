@@ -11,7 +11,7 @@ namespace Content.Baking;
 static class HomeFigures
 {
     /// <summary>Frames a second. A few are enough, since the game interpolates between them.</summary>
-    const float StepsASecond = 10;
+    const float FramesASecond = 10;
 
     /// <summary>
     /// Light from the left, where the sun stands in most lands. The air is white: the same figure stands in all lands, so it takes the colour of none.
@@ -35,7 +35,7 @@ static class HomeFigures
         var transformsAtRest = puppet.Transforms(rest);
         var sun = Sun with { HeadAboveFeet = -puppet.Find("Skull", rest).Y };
         Dictionary<(int Group, bool IsOutline, Mood? Mood), int> pictureNumbers = [];
-        List<Picture> pictures = [];
+        List<Picture> pictures = []; // FindOrAddPicture adds them while the clips are made
         SKImage? rim = null;
         Lock rimLock = new();
 
@@ -43,33 +43,42 @@ static class HomeFigures
         List<Figure.ClipRow> rows = [];
         foreach (var (clip, movement) in HomeClips.All)
             if (clips.Length == 0 || clips.Contains(clip))
-                rows.Add(RowOf(clip, movement)); // also adds the clip's pictures, except those that an earlier clip has added
+                rows.Add(MakeClip(clip, movement));
         var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
         var (atlas, pages) = AtlasBaker.Pack(pictures, baked, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. rows]), pages);
 
-        Figure.ClipRow RowOf(string name, Movement movement)
+        Figure.ClipRow MakeClip(string name, Movement movement)
         {
-            var moments = Movie.MomentsOf(movement.Seconds, movement.Loops, StepsASecond);
-            return new(name, movement.Seconds, movement.Loops, [.. moments.Select(t => PiecesOf(HomeClips.Sample(who, movement, t)))], Cues: []);
+            List<Figure.PieceRow[]> steps = [];
+            foreach (var t in Movie.MomentsOf(movement.Seconds, movement.Loops, FramesASecond))
+                steps.Add(MakeStep(HomeClips.Sample(who, movement, t)));
+            return new(name, movement.Seconds, movement.Loops, [.. steps], Cues: []);
         }
 
-        Figure.PieceRow[] PiecesOf(Pose pose)
+        Figure.PieceRow[] MakeStep(Pose pose)
         {
             var transforms = puppet.Transforms(pose);
-            return [.. from isOutline in new[] { true, false }
-                       from i in Enumerable.Range(0, groups.Length)
-                       let change = ChangeOf(transformsAtRest[groups[i].Bone], transforms[groups[i].Bone])
-                       select new Figure.PieceRow(FindOrAddPicture(i, isOutline, pose.Mood), change)];
+            List<Figure.PieceRow> pieces = [];
+            foreach (var isOutline in new[] { true, false })
+                for (var group = 0; group < groups.Length; group++)
+                {
+                    var bone = groups[group].Bone;
+                    var picture = FindOrAddPicture(group, isOutline, pose.Mood);
+                    pieces.Add(new(picture, ChangeOf(transformsAtRest[bone], transforms[bone])));
+                }
+            return [.. pieces];
         }
 
-        // Change of a bone since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
+        // The matrix that moves a picture from where it was baked to where its bone is now, in the order of Figure.PieceRow. Null if the bone hasn't moved.
         float[]? ChangeOf(SKMatrix atRest, SKMatrix now)
         {
             atRest.TryInvert(out var toBone);
-            var change = now.PreConcat(toBone);
+            var change = now.PreConcat(toBone); // first back into the bone at rest, then out of the bone as it is now
+            if (change.IsIdentity)
+                return null;
             float[] matrix = [change.ScaleX, change.SkewX, change.TransX * scale, change.SkewY, change.ScaleY, change.TransY * scale];
-            return change.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
+            return Array.ConvertAll(matrix, value => MathF.Round(value, 4));
         }
 
         // All pictures have the same canvas, so they share one rim light. The first of the threads that draw them makes it.

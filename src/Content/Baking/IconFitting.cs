@@ -7,6 +7,7 @@ namespace Content.Baking;
 /// <summary>Centres and scales icons by what is visible of them: they don't fill their square of 100 evenly.</summary>
 static class IconFitting
 {
+    /// <summary>Cache of <see cref="Extent"/>. The values are of type object because this table can't hold structs.</summary>
     static readonly ConditionalWeakTable<IconArt, object> Extents = [];
 
     /// <summary>Draws the icon in the middle of the rectangle, as large as fits, with a small margin for its glow.</summary>
@@ -22,7 +23,9 @@ static class IconFitting
     }
 
     /// <summary>Bounds of an icon's opaque pixels, without its shadow and glow.</summary>
-    static SKRect Extent(IconArt art) => (SKRect)Extents.GetValue(art, static art =>
+    static SKRect Extent(IconArt art) => (SKRect)Extents.GetValue(art, static art => Measure(art));
+
+    static SKRect Measure(IconArt art)
     {
         const int margin = 30; // icons may reach out of their square
         const byte opaque = 190; // alpha that glow and shadow don't reach
@@ -47,5 +50,5 @@ static class IconFitting
             return new SKRect(0, 0, 100, 100); // the icon is only glow and shadow
         bounds.Offset(-margin, -margin);
         return bounds;
-    });
+    }
 }

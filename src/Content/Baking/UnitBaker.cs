@@ -29,14 +29,17 @@ static class UnitBaker
         return FigureBaker.Bake(name, Bounds, detail, [.. clips]);
     }
 
-    /// <summary>The clip of an act. An attack of several hits repeats the swing for each. The more hits, the faster the swings.</summary>
+    /// <summary>
+    /// The clip of an act. An attack of several hits is divided into equal parts, a swing for each hit. Every further swing makes the clip only 30 % longer, so
+    /// more swings are faster.
+    /// </summary>
     /// <param name="battleScale">Scale at which the battle draws the figure, 1 for most. A larger one's lines are thinner in return, and it has more details.</param>
     static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int hits, float battleScale = 1)
     {
         var swings = act == Act.Attack ? hits : 1;
         var seconds = movement.Seconds * (1 + 0.3f * (swings - 1));
         var cue = act == Act.Skill ? "skill" : "AttackFire";
-        var hitTimes = Enumerable.Range(0, swings).Select(i => (i + movement.Hit) / swings * seconds);
+        var hitTimes = Enumerable.Range(0, swings).Select(swing => (swing + movement.Hit) / swings * seconds);
         Cue[] cues = movement.Hit == 0 ? [] : [.. hitTimes.Select(time => new Cue(time, cue))];
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
@@ -52,7 +55,7 @@ static class UnitBaker
     /// <summary>The bases of both sides in one figure. The names of its clips begin with Friendly or Enemy.</summary>
     public static IEnumerable<BundleItem> Bases(float detail)
     {
-        const float sway = BaseArt.FlagSway; // a whole one, so that the loop has no seam
+        const float swaySeconds = BaseArt.FlagSway; // the idle clip lasts for one sway of the flag, so that it loops without a jump
         return FigureBaker.Bake("spawn_SkeletonData", Bounds, detail,
             [.. ClipsOf("Friendly", BaseArt.Build(friendly: true)), .. ClipsOf("Enemy", BaseArt.Build(friendly: false))]);
 
@@ -60,12 +63,12 @@ static class UnitBaker
         {
             return
             [
-                Clip("Idle", sway, loops: true, t => BaseArt.Sample(t * sway)),
-                Clip("Damage", 0.3f, loops: false, t => BaseArt.Sample(t * 0.3f, hit: 1 - t)),
-                Clip("Die", 1.6f, loops: false, t => BaseArt.Sample(seconds: 0, fallen: t)),
+                BaseClip("Idle", swaySeconds, loops: true, t => BaseArt.Sample(t * swaySeconds)),
+                BaseClip("Damage", 0.3f, loops: false, t => BaseArt.Sample(t * 0.3f, hit: 1 - t)),
+                BaseClip("Die", 1.6f, loops: false, t => BaseArt.Sample(seconds: 0, fallen: t)),
             ];
 
-            Movie Clip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(side + name, seconds, loops, (canvas, t) =>
+            Movie BaseClip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(side + name, seconds, loops, (canvas, t) =>
             {
                 canvas.Scale(Scale);
                 puppet.Draw(canvas, sample(t));

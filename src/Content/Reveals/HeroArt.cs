@@ -11,16 +11,18 @@ static class HeroArt
 {
     /// <summary>Size of the picture.</summary>
     const float Width = 1000, Height = 1340;
-    /// <summary>Y position of the feet of a hero of usual height.</summary>
-    const float Feet = 1330;
+
+    /// <summary>Y position of all faces.</summary>
+    const float FaceY = 400;
+    /// <summary>Scale of a grown hero, and height of the face above the feet before it is scaled.</summary>
+    const float UsualScale = 3.1f, UsualFaceHeight = 300;
 
     public static Picture Standing(CharacterRecipe who, RevealLight light)
     {
-        // All faces are at the same height. Children are drawn a little larger, otherwise the name would cover them.
-        const float FaceY = 400;
         var puppet = Build(who);
         var faceHeight = -puppet.Find("Skull", Postures.Of(who)).Y; // above the feet
-        var scale = 3.1f * Math.Clamp(300 / faceHeight, 1, 1.2f);
+        var enlargement = Math.Clamp(UsualFaceHeight / faceHeight, 1, 1.2f); // of children, otherwise the name would cover them
+        var scale = UsualScale * enlargement;
         return new("hero", Width, Height, canvas =>
         {
             canvas.Translate(Width / 2, FaceY + faceHeight * scale);
@@ -28,7 +30,7 @@ static class HeroArt
             new FigureLight(Edge: light.Core.Mix(light.Main, 0.35f), Shade: Palette.C(0xC49AC8), Air: light.Core.Mix(SKColors.White, 0.7f), Side: -1)
                 .Draw(canvas, puppet, Postures.Of(who), 0.95f);
         })
-        { Anchor = new(Width / 2, Feet) };
+        { Anchor = new(Width / 2, FaceY + UsualFaceHeight * UsualScale) }; // a grown hero's feet; the same for all heroes, so that their faces are at the same height
     }
 
     /// <summary>A strip that shows only the eyes.</summary>
