@@ -80,23 +80,34 @@ public static class Builder
     public static void Build(string folder, FileSet set = FileSet.All, Action<int, int>? progress = null, bool isGameRunning = false)
     {
         using var folderLock = Lock(folder);
+        // The files that are needed first are made first. Later steps include them again: they find them made, and only count or list them.
         if (set == FileSet.All)
-            MakeAll(folder, FilesOf(FileSet.Title)); // before all else, so that it gets all cores
+            MakeAll(folder, FilesOf(FileSet.Title)); // alone, so that it gets all cores
         var files = FilesOf(set);
         var done = 0;
         MakeAll(folder, Array.FindAll(files, IsForStart), ReportProgress);
         if (set is not (FileSet.All or FileSet.Served))
             return; // all other sets have only files for the start
-        BuildBundles(folder, ServedBundles, ListsForStart); // finds these bundles made, and writes their list
-        var pictures = MakeAll(folder, Array.FindAll(files, file => file.HostFolder is Events or Summons), LowerPriorityAndReport);
-        ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
-        WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
-        // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
-        var neededSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
-        MakeAll(folder, [.. In(Bundles, neededSoon)], LowerPriority); // the progress counts them below, where they are found finished
+        BuildBundles(folder, ServedBundles, ListsForStart);
+        MakePictures();
+        MakeSummonedHeroes();
         BuildBundles(folder, ServedBundles, LateLists, LowerPriorityAndReport);
         if (set == FileSet.All)
             CompletionMark.Write(folder, files.Select(file => file.Path));
+
+        void MakePictures()
+        {
+            var pictures = MakeAll(folder, Array.FindAll(files, file => file.HostFolder is Events or Summons), LowerPriorityAndReport);
+            ABInfo[] pictureInfos = [.. InfosOf(pictures[Events], type: 0), .. InfosOf(pictures[Summons], type: 1)];
+            WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
+        }
+
+        // A new player can summon any hero within a minute. This needs the hero's reveal, and the next battle needs the figure.
+        void MakeSummonedHeroes()
+        {
+            var neededSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
+            MakeAll(folder, [.. In(Bundles, neededSoon)], LowerPriority); // without progress: the late lists count these files
+        }
 
         void ReportProgress() => progress?.Invoke(Interlocked.Increment(ref done), files.Length);
 
@@ -106,7 +117,7 @@ public static class Builder
             ReportProgress();
         }
 
-        // Runs after each file, as only these calls come on the threads that make the files.
+        // A thread can only lower its own priority. So this is called after each file, on the thread that made it.
         void LowerPriority()
         {
             if (isGameRunning)
@@ -294,18 +305,14 @@ public static class Builder
     /// <summary>The record of a bundle list: one array of files, or one for each optional pack.</summary>
     static object ListOf(Pack[] packs, IEnumerable<Made> made)
     {
-        var filesByPack = Array.ConvertAll(packs, FilesIn);
-        if (filesByPack is [var files])
-            return new ABInfoList { AssetVersion = FixedVersion, items = files };
-        // The game offers refused packs again when their list has a new version. It saves this number times 100 as an int, so it stays far below the limit.
-        var hash = SourceSums.HashOf(string.Concat(filesByPack.SelectMany(files => files).Select(file => file.HashVersion)));
-        return new ABInfoListCon
-        {
-            AssetVersion = 1 + (int)(Convert.ToUInt32(hash[..8], 16) % 1_000_000),
-            items = FilesIn(Pack.Content),
-            itemsAni = FilesIn(Pack.Animations),
-            itemsVoice = FilesIn(Pack.Voices),
-        };
+        if (packs is [var onlyPack])
+            return new ABInfoList { AssetVersion = FixedVersion, items = FilesIn(onlyPack) };
+        ABInfo[] content = FilesIn(Pack.Content), animations = FilesIn(Pack.Animations), voices = FilesIn(Pack.Voices);
+        // The game offers refused packs again when their list has a new version. So the version is made of the files' hashes. It is at most a million, because
+        // the game saves it times 100 as an int.
+        var hash = SourceSums.HashOf(string.Concat(content.Concat(animations).Concat(voices).Select(file => file.HashVersion)));
+        var version = 1 + (int)(Convert.ToUInt32(hash[..8], 16) % 1_000_000);
+        return new ABInfoListCon { AssetVersion = version, items = content, itemsAni = animations, itemsVoice = voices };
 
         ABInfo[] FilesIn(Pack pack) => [.. InfosOf(made.Where(file => file.Recipe.Pack == pack))];
     }

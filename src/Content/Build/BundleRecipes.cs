@@ -71,9 +71,9 @@ static class BundleRecipes
     {
         for (var i = 0; i < music.Length; i++)
         {
-            // The last fifth gets no music, so that no core still renders a song at the end. The list grows with each song.
-            var placesForMusic = rest.Count * 4 / 5;
-            rest.Insert(placesForMusic * i / music.Length, music[i]);
+            // The songs are spread evenly over the first four fifths of the list, so that no core still renders one at the end. The list grows with each song.
+            var endOfMusic = rest.Count * 4 / 5;
+            rest.Insert(endOfMusic * i / music.Length, music[i]);
         }
         return rest;
     }
@@ -133,9 +133,10 @@ static class BundleRecipes
             return [Sound(sound, "Attack")];
         return HomeLines[file.Name].Select((line, i) =>
         {
+            // The lines have the patterns 0, 1, 2, 3, 0 and so on. Each further round takes the next clip of every pattern.
             var clips = ClipsByPattern[line.Pattern];
-            var earlierLines = i / ClipsByPattern.Length; // those with the same pattern, as the patterns come in turn: 0, 1, 2, 3, 0 and so on
-            var clip = clips[earlierLines % clips.Length];
+            var round = i / ClipsByPattern.Length;
+            var clip = clips[round % clips.Length];
             return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
         });
     }

@@ -11,7 +11,7 @@ static class CompletionMark
 {
     const string Name = "whole";
 
-    /// <summary>Identifies the build of the program. Another build may make other files.</summary>
+    /// <summary>Identifies the build of the program by its assemblies that make files, with one type of each. Another build may make other files.</summary>
     static string Maker
         => string.Join(' ', new[] { typeof(CompletionMark), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
 
