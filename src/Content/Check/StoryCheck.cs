@@ -10,7 +10,8 @@ static class StoryCheck
     public const int MaxLetters = 180;
 
     /// <summary>
-    /// Commands that the game carries out while the script runs on, and the waiting command that must follow each. The game ends that wait by itself.
+    /// Commands for which the script doesn't wait by itself, and the command that must follow each to make it wait: until the player has done the step or read
+    /// the page, or until the page is hidden.
     /// </summary>
     static readonly Dictionary<string, string> WaitAfter = new()
     {

@@ -93,6 +93,7 @@ partial class TableCheck
             for (int weapon = 0; weapon < 3; weapon++)
                 Require(characters.Any(hero => hero.PType == role && hero.WType == weapon), "CharData", $"nobody has the role {role} with the weapon {weapon}, so its filter finds nothing");
         }
+        // Relics can't have these two effects: the chance of a burst of speed, and the chance to skip a stage.
         foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
             Require(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
         int areas = characters.Max(hero => hero.Area) + 1;
@@ -109,7 +110,7 @@ partial class TableCheck
             Require(hasBlade != hasBullet, place, "blades must have the bullet -1, all others a picture from 0");
             // The last effect, IncRewRateBsCh (61), is shown to the player, but changes nothing.
             Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < Global.EFC_IndexIncRewRateBsCh], place, "the first four abilities must be 0 to 3, the fifth any other effect below 61");
-            Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
+            Require(hero.arAbilType[^1] != UselessEffect, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             CheckFighterSkills(place, hero.PassiveSkill, hero.ActiveSkill);
             float cooldown = tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0;
             bool startsLate = hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid; // all others begin a fight with half of their cooldown
@@ -118,10 +119,12 @@ partial class TableCheck
             CheckPartnerSkill(place, hero.PassiveSkill, hero.KanoSkill);
             RequireText(place, [hero.Name, .. TextKinds.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
-        CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime); // cooldown of skills
-        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate); // chance of a critical hit; this limit and the next are in percent
-        CheckLimit(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid); // chance to avoid a hit
-        // power of critical hits
+        // Cooldown of skills
+        CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
+        // Chance of a critical hit, and to avoid a hit. Only these two limits are in percent.
+        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate);
+        CheckLimit(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid);
+        // Power of critical hits
         CheckLimit(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
@@ -134,8 +137,8 @@ partial class TableCheck
     }
 
     /// <summary>
-    /// Checks a bonus that has an upper limit. Only a player who has everything may reach it:
-    /// otherwise levels that cost shards or diamonds would bring nothing.
+    /// Adds up a bonus for a player who has everything at the highest level, and checks that the sum isn't above the bonus's upper limit. Otherwise some levels,
+    /// which cost shards or diamonds, would bring nothing.
     /// </summary>
     /// <param name="effect">The effect that counts for every hero.</param>
     /// <param name="ownEffect">The effect that counts only for the hero who has it.</param>
@@ -188,8 +191,9 @@ partial class TableCheck
         Require(!excludeEachOther, place, $"the partner skill {partner} takes the place of the passive one, {own}");
         if (SharedCooldown.Contains(partner))
             Require(passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
-        bool restartsInFights = partnerSkill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon; // other passive cooldowns go on from fight to fight
-        if (restartsInFights)
+        // Of the partner skills, active ones and the cocoon begin each fight with their whole cooldown. That of the others goes on from the last fight.
+        bool startsWithCooldown = partnerSkill.Type != Global.SKILL_PASV || partner == Global.Pasv_MagicCocoon;
+        if (startsWithCooldown)
             Require(partnerSkill.ReuseTime <= MedianFightSeconds, place,
                 $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {MedianFightSeconds} s");
     }

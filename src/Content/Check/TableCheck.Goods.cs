@@ -16,6 +16,7 @@ partial class TableCheck
             Require(row.ShopType is (>= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK)
                 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL,
                 place, $"no part of the shop shows ShopType {row.ShopType}");
+            // BuyPrice is shown, BuyPriceKO is paid.
             Require(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
             Require(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
             if (isOutsideTabs)
@@ -25,10 +26,10 @@ partial class TableCheck
             }
             if (row.ShopType == Global.SHOP_TYPE_LIMIT)
                 Require(row.BuyType == Global.TYPE_DIA, place, "limited packs are sold for diamonds only");
-            CheckReward(place, row.RewType1, row.ItemCount1, allowed: ByMail);
-            CheckReward(place, row.RewType2, row.ItemCount2, allowed: ByMail);
-            CheckReward(place, row.RewType3, row.ItemCount3, allowed: ByMail);
-            CheckReward(place, row.RewType4, row.ItemCount4, allowed: ByMail);
+            CheckReward(place, row.RewType1, row.ItemCount1, allowed: GoodsByMail);
+            CheckReward(place, row.RewType2, row.ItemCount2, allowed: GoodsByMail);
+            CheckReward(place, row.RewType3, row.ItemCount3, allowed: GoodsByMail);
+            CheckReward(place, row.RewType4, row.ItemCount4, allowed: GoodsByMail);
             RequireText(place, row.Name);
             if (row.Desc != "")
                 RequireText(place, row.Desc);
@@ -40,7 +41,7 @@ partial class TableCheck
             Require(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
         Require(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "exactly one row must have the SortOrder 0, the featured one");
         foreach (var row in tables.sysCoinShopDatas!)
-            CheckReward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, allowed: ByMail);
+            CheckReward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, allowed: GoodsByMail);
         Require(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances must add up to 100000");
     }
 
@@ -66,7 +67,7 @@ partial class TableCheck
         Require(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines must come last");
         foreach (var row in tables.sysStarterDatas!)
         {
-            CheckReward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, allowed: ByMail);
+            CheckReward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, allowed: GoodsByMail);
             RequireText($"AchieveStarterData {row.ID}", row.Name, row.Con);
         }
         foreach (var row in tables.missionDatas!)
@@ -85,7 +86,7 @@ partial class TableCheck
         foreach (var row in tables.attendDatas!)
         {
             bool hasSpecialGift = row.ID is 15 or 30; // only these gifts, in the middle and at the end of the month, may be heroes or relics
-            CheckReward($"AttendData {row.ID}", row.RewType, row.RewCnt, allowed: hasSpecialGift ? ByMail : Everywhere);
+            CheckReward($"AttendData {row.ID}", row.RewType, row.RewCnt, allowed: hasSpecialGift ? GoodsByMail : GoodsForAllLists);
         }
         Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "there must be a row for each of 7 days");
         var starterGifts = tables.attendStarterDatas!.SelectMany(row => new[] { row.RewType1, row.RewType2, row.RewType3 });

@@ -81,7 +81,8 @@ partial class TableCheck
             string place = $"QuestData {quest.ID}";
             Require(quest.ID == i, place, $"errands open in the order of their numbers, so this one must have the number {i}");
             Require(quest.RewardTime >= 1, place, "a cycle must take a second or more");
-            Require(quest.BaseReward >= 6, place, "the reward must be 6 or more to grow"); // a level adds the reward / QUEST_RewConst (5.2), rounded down
+            // Each level adds the reward / 5.2 (QUEST_RewConst), rounded down. Of a smaller reward that would be 0.
+            Require(quest.BaseReward >= 6, place, "the reward must be 6 or more to grow");
             Require(quest.BasePrice > 0, place, "every errand needs a price");
             RequireText(place, quest.Name);
         }
@@ -102,11 +103,10 @@ partial class TableCheck
 
     void CheckRelics()
     {
-        // Whether an effect changes anything in a relic. Those that are missing here are a hero's own stats, or nothing reads them. IncPrimeDg is left out
-        // because from the tenth day on it adds at most 2 % to the strength in dungeons.
+        // Whether an effect changes anything in a relic. Those that are missing here are a hero's own stats, or nothing reads them.
         static bool Works(int effect) => effect
             is -1 // none
-            or (>= Global.EFC_IndexIncQGold and <= Global.EFC_IndexDecCPrice and not Global.EFC_IndexIncPrimeDg)
+            or (>= Global.EFC_IndexIncQGold and <= Global.EFC_IndexDecCPrice and not UselessEffect)
             or (>= Global.EFC_IndexReinStage and <= Global.EFC_IndexDecMonLevel)
             or (>= Global.EFC_IndexIncAtkBsCh and <= Global.EFC_IndexIncBattleSpdBsCh);
 
@@ -126,11 +126,13 @@ partial class TableCheck
                 Require(Works(effect), place, $"effect {effect} does nothing in a relic");
                 Require(effect < 0 || FirstBonus(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
             }
-            double addedByLevel = relic.arEfcType.Max(FirstBonus) / constants.F_BootyEfcConst1; // in percent; the game rounds bonuses down to whole ones
+            // Each further level adds the first bonus divided by this constant. The game rounds the sum down to whole percent, so a level that adds less than 1
+            // may change nothing.
+            double addedByLevel = relic.arEfcType.Max(FirstBonus) / constants.F_BootyEfcConst1;
             Require(addedByLevel >= 1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             RequireText(place, relic.Name);
 
-            // Bonus of the first level, rounded down to whole percent as in the game.
+            // Bonus of the first level in percent, rounded down as in the game.
             double FirstBonus(int effect) => effect < 0 ? 0 : Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper);
         }
         foreach (var set in tables.bootySetDatas!)
@@ -178,7 +180,7 @@ partial class TableCheck
         foreach (var reward in TimedModes.ArenaRewards())
         {
             foreach (var goods in reward.Rewards)
-                CheckReward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, allowed: ByMail);
+                CheckReward($"PvpRewardData {reward.ID}", goods.ItemType, goods.ItemCount, allowed: GoodsByMail);
         }
     }
 
@@ -193,7 +195,7 @@ partial class TableCheck
             if (banner.MoveType == Global.MOVE_ATTENDSP)
                 Require(banner.Rewards?.items?.Length == 8, place, "the record of the special attendance must have eight entries: seven gifts, and a last one that isn't used");
             foreach (var goods in banner.Rewards?.items ?? [])
-                CheckReward(place, goods.dataId, goods.dataLv2, allowed: ByMail); // dataLv2 is their number
+                CheckReward(place, goods.dataId, goods.dataLv2, allowed: GoodsByMail); // dataLv2 is their number
         }
         foreach (var month in TimedModes.MonthEvents())
         {
@@ -208,6 +210,6 @@ partial class TableCheck
             Require(tables.shopDatas!.Any(item => item.ID == row.ID) && row.Goods > 0, $"MonthEventItemData {row.ID}", "the shop has no such row, or no goods come with it");
         RequireAscending("MonthEventRewardData", TimedModes.MonthEventRewards(), step => step.CondPoint);
         foreach (var step in TimedModes.MonthEventRewards())
-            CheckReward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, allowed: WithPicture);
+            CheckReward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, allowed: GoodsWithPicture);
     }
 }

@@ -7,6 +7,12 @@ namespace Content.Check;
 /// <summary>Finds rows that name missing things, rows that no player can reach, and values that break the game.</summary>
 sealed partial class TableCheck(JsonSystemData tables)
 {
+    /// <summary>
+    /// The bonus on strength in dungeons, which nothing may give: it is added to all other bonuses on strength, and from a player's tenth day on these are about
+    /// fifty times as large.
+    /// </summary>
+    const int UselessEffect = Global.EFC_IndexIncPrimeDg;
+
     readonly List<string> faults = [];
 
     public static IReadOnlyList<string> Faults(JsonSystemData tables)
@@ -68,25 +74,25 @@ sealed partial class TableCheck(JsonSystemData tables)
     /// <summary>
     /// Goods that every reward list can show and grant. Coins of the arena are missing here because their shop is closed.
     /// </summary>
-    static readonly HashSet<int> Everywhere =
+    static readonly HashSet<int> GoodsForAllLists =
     [
         Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON,
         Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN,
     ];
 
     /// <summary>Goods of rewards that come by mail. The additional ones are heroes and relics, which only a mail can give.</summary>
-    static readonly HashSet<int> ByMail =
+    static readonly HashSet<int> GoodsByMail =
     [
-        .. Everywhere, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS,
+        .. GoodsForAllLists, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS,
         Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4, Global.TYPE_CBOOTY, Global.TYPE_CSUMMON_NEW,
     ];
 
     /// <summary>Goods that the reward steps of the monthly event have pictures for.</summary>
-    static readonly HashSet<int> WithPicture = [Global.TYPE_DIA, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_NEW];
+    static readonly HashSet<int> GoodsWithPicture = [Global.TYPE_DIA, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_NEW];
 
     void CheckReward(string place, int type, long count, HashSet<int>? allowed = null)
     {
         if (type != -1)
-            Require((allowed ?? Everywhere).Contains(type) && count > 0, place, $"goods of type {type}, {count} of them, can't be given here");
+            Require((allowed ?? GoodsForAllLists).Contains(type) && count > 0, place, $"goods of type {type}, {count} of them, can't be given here");
     }
 }

@@ -72,7 +72,9 @@ static partial class TextCheck
 
     /// <summary>Placeholders without their format, and tags in square brackets.</summary>
     static IEnumerable<string> PlaceholdersAndTags(string text)
-        => PlaceholderOrTag().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct()
+        => PlaceholderOrTag().Matches(text)
+            .Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value) // of "{0:0.0}" only "{0" matches
+            .Distinct()
             .Order(StringComparer.Ordinal);
 
     static string Describe(string text)

@@ -47,7 +47,7 @@ public static class BuiltIn
         => new XElement("ROOT", records.Select(record =>
         {
             (record as IJsonSteps)?.BeforeWrite(); // fills fields that are made of others
-            var fields = Fields.Of(record.GetType()).Where(field => field.Name[0] != '_'); // "_X" holds X as text
+            var fields = Fields.Of(record.GetType()).Where(field => field.Name[0] != '_'); // "_X" holds X as text, which only replies need
             return new XElement("DATA", fields.SelectMany(field => ElementsOf(field, record, names)));
         })).ToString();
 
