@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public static class Clock
 {
-    /// <summary>Upper limit of the seconds that one frame counts, so that an absence never arrives as one huge frame.</summary>
+    /// <summary>
+    /// Upper limit of the seconds that one frame counts, so that nothing on the screen jumps ahead after a pause. What goes on during an absence is counted by
+    /// <see cref="TimeWithPauses"/>, which has no limit.
+    /// </summary>
     public const float LongestFrame = 0.1f;
 
     /// <summary>How fast game time runs. A change counts from the next frame on.</summary>

@@ -17,7 +17,9 @@ public static class GameRandom
     /// <summary>A random real number between the two, both included.</summary>
     public static float Range(float low, float high) => low + (high - low) * Value;
 
+    /// <summary>As many steps between 0 and 1 as a float can tell apart.</summary>
+    const int Steps = 1 << 24;
+
     /// <summary>A random real number from 0 to 1, both included.</summary>
-    /// <remarks>24 random bits, as many as a float holds.</remarks>
-    public static float Value => random.Next(0x1000001) / (float)0x1000000;
+    public static float Value => random.Next(Steps + 1) / (float)Steps;
 }

@@ -61,7 +61,7 @@ public static partial class AtomicFile
         if (Link(target, newFile) != 0)
             return false;
         Replace(path, newFile);
-        File.Delete(newFile); // still there if both were links to the same file: renaming does nothing then
+        File.Delete(newFile); // if path was a link to the target already, replacing has done nothing, and the new link is still there
         return true;
     }
 

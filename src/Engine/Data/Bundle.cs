@@ -28,15 +28,17 @@ public sealed class Bundle : IDisposable
     /// <summary>Whether something waits for its pictures. Then all cores unpack them, otherwise only one, which leaves the others to the game.</summary>
     public bool IsAwaited { get; init; }
 
-    /// <summary>Converts each part, on as many cores as <see cref="IsAwaited"/> says. The results keep the order of the parts.</summary>
-    public TTo[] ConvertAll<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make)
+    /// <summary>
+    /// Converts each entry of a list, such as the pages of an atlas, on all cores if <see cref="IsAwaited"/> is set. The results are in the order of the list.
+    /// </summary>
+    public TTo[] ConvertAll<TFrom, TTo>(IEnumerable<TFrom> list, Func<TFrom, TTo> convert)
     {
-        var all = parts.ToArray();
+        var entries = list.ToArray();
         if (!IsAwaited)
-            return Array.ConvertAll(all, part => make(part));
-        var made = new TTo[all.Length];
-        Parallel.For(0, all.Length, i => made[i] = make(all[i]));
-        return made;
+            return Array.ConvertAll(entries, entry => convert(entry));
+        var results = new TTo[entries.Length];
+        Parallel.For(0, entries.Length, i => results[i] = convert(entries[i]));
+        return results;
     }
 
     /// <exception cref="InvalidDataException">The bytes are no bundle, incomplete or damaged.</exception>

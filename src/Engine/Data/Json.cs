@@ -7,8 +7,8 @@ namespace Engine;
 
 /// <summary>
 /// Writes and reads records as compact JSON: their public fields, see <see cref="IsWritten"/>, in the order of declaration. <see cref="Write"/> writes every
-/// key. A field that a text leaves out or gives as null keeps the value that the record's constructor has set. An invalid text throws a
-/// <see cref="JsonException"/>.
+/// key, and instead of null an empty text, array or record. A field that a text leaves out or gives as null keeps the value that the record's constructor has
+/// set. An invalid text throws a <see cref="JsonException"/>.
 /// </summary>
 public static class Json
 {
@@ -68,8 +68,8 @@ public static class Json
     }
 
     /// <summary>
-    /// PERF: fields are reached by reflection. The serializer would compile accessors for each of them, and for the first reply with hundreds of fields that
-    /// takes longer than reading it.
+    /// Tells the serializer how to write and read a field. PERF: fields are reached by reflection. The serializer would compile accessors for each of them, and
+    /// for the first reply with hundreds of fields that takes longer than reading it.
     /// </summary>
     static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Omit omit, object? defaults)
     {
@@ -86,7 +86,7 @@ public static class Json
         if (omit != Omit.Nothing)
             property.ShouldSerialize = (_, value) =>
             {
-                // Arrays are compared by reference. Empty ones still equal an empty default, because every [] is the same object.
+                // Arrays are compared by reference, so a filled one is always written, which does no harm. Empty ones are equal: every [] is the same object.
                 var isDefault = value == null || value.Equals(defaultValue);
                 return !isDefault;
             };

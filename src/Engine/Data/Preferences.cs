@@ -23,8 +23,11 @@ public static class Preferences
         if (isLoaded)
             return;
         SetAside(file);
-        if (File.Exists(file + CopySuffix))
-            hasChanged = TryLoad(file + CopySuffix);
+        var copy = file + CopySuffix;
+        var isRestored = File.Exists(copy) && TryLoad(copy);
+        if (!isRestored)
+            return;
+        hasChanged = true; // the file lacks all of them
         Save(); // at once, so that the next start has them even if this run crashes
     }
 

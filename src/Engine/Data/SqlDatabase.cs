@@ -233,7 +233,7 @@ public sealed partial class SqlDatabase : IDisposable
 
     /// <summary>
     /// All calls use the connection through this method: it finishes queued work first and lets in one caller at a time. Calls from inside a job or a
-    /// transaction run at once.
+    /// transaction don't wait for queued work, because that waits for them.
     /// </summary>
     /// <param name="sql">The statement, for the message of a failure.</param>
     T Use<T>(Func<T> work, string sql = "")

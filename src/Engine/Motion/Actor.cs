@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public class Actor : Node
 {
-    readonly List<Track> tracks = [];
+    readonly List<ClipTrack> tracks = [];
 
     /// <summary>Whether a caller sets the time by <see cref="Show"/>, so that clips don't run by themselves.</summary>
     bool isControlled;
@@ -100,6 +100,6 @@ public class Actor : Node
             }
     }
 
-    /// <param name="Clip">Null if nothing plays on this track.</param>
-    readonly record struct Track(Frames? Clip, bool Loops, float Time);
+    /// <param name="Clip">The clip with its pictures; null if nothing plays on this track.</param>
+    readonly record struct ClipTrack(Frames? Clip, bool Loops, float Time);
 }

@@ -36,7 +36,7 @@ public sealed class Timeline(Node target)
         var clip = Clip;
         if (IsOver || clip == null)
             return seconds;
-        // The new time is set before the cues are called, because one of them may start another clip.
+        // Time and nextCue are set before the cues are called, because one of them may start another clip.
         Time += seconds;
         var rounds = 0; // how often the clip has ended and begun again
         while (loops && Time > clip.Seconds - Tolerance)
@@ -51,20 +51,24 @@ public sealed class Timeline(Node target)
             Time = clip.Seconds;
             IsOver = true;
         }
-
-        var firstCue = nextCue;
-        var endCue = rounds > 0 ? 0 : firstCue;
-        while (endCue < clip.Cues.Count && (IsOver || clip.Cues[endCue].At <= Time + Tolerance))
-            endCue++;
-        nextCue = endCue; // set before the cues are called, because one of them may start another clip
-        // First the rest of each round that has ended, then the present round up to its time.
+        var firstDue = nextCue;
+        var firstNotDue = FirstNotDue(clip, from: rounds > 0 ? 0 : nextCue);
+        nextCue = firstNotDue;
         for (; rounds > 0; rounds--)
         {
-            CallCues(clip, firstCue, clip.Cues.Count);
-            firstCue = 0;
+            CallCues(clip, firstDue, clip.Cues.Count); // the rest of a round that has ended
+            firstDue = 0;
         }
-        CallCues(clip, firstCue, endCue);
+        CallCues(clip, firstDue, firstNotDue); // the present round, up to its time
         return secondsLeft;
+    }
+
+    /// <summary>Index of the first cue whose time hasn't come in the present round.</summary>
+    int FirstNotDue(Clip clip, int from)
+    {
+        while (from < clip.Cues.Count && (IsOver || clip.Cues[from].At <= Time + Tolerance))
+            from++;
+        return from;
     }
 
     void CallCues(Clip clip, int from, int until)

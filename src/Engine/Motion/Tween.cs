@@ -78,14 +78,15 @@ public abstract class Tween : Component
             return;
         var secondsAfterDelay = -wait; // without a delay the whole step
         wait = 0;
+        var end = direction > 0 ? 1 : 0;
         if (Duration > 0)
             progress += direction * secondsAfterDelay / Duration;
         else
-            progress = direction; // the end is reached at once
+            progress = end;
         var isOver = direction > 0 ? progress >= 1 - Tolerance : progress <= Tolerance;
         if (isOver)
         {
-            progress = direction > 0 ? 1 : 0;
+            progress = end;
             direction = 0;
         }
         Apply(Curve(progress));
