@@ -185,7 +185,7 @@ sealed partial class Newcomer : IDisposable
     /// </summary>
     public static void WaitForAnswers()
     {
-        SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, ReplyTimeout);
+        SpinWait.SpinUntil(() => !WebRequest.IsAnyUnanswered, ReplyTimeout);
         BackgroundJob.Finish();
     }
 }

@@ -59,7 +59,7 @@ class PeerTests : ServerFixture
         {
             Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(20));
             foreach (var chat in chats)
-                chat.Service();
+                chat.PassOnEvents();
             Thread.Sleep(5);
             World.Frame();
         }

@@ -46,7 +46,7 @@ class ProviderTests : ServerFixture
     ServiceResult<Credential> OpenProvider()
     {
         Assert.That(Wait(game.AskProviders()).Value, Is.EqualTo(new[] { "google" }));
-        return game.AskProvider("google");
+        return game.AskForCredential("google");
     }
 
     Credential SignInAtProvider() => Wait(OpenProvider()).Value!;
@@ -115,7 +115,7 @@ class ProviderTests : ServerFixture
         var keysOfMira = Server.SetOwner("mira");
         game = new(Server.Address) { LegacyKeys = keysOfMira };
         Assert.That((Wait(game.AskProviders()).Value, game.FormerProviders), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
-        var credential = Wait(game.AskProvider("google")).Value!;
+        var credential = Wait(game.AskForCredential("google")).Value!;
         Assert.That(Wait(game.SignIn(credential)).Value!.Id, Is.EqualTo(user));
         Assert.That(Server.Store.IsLinked(user, "google"));
 

@@ -53,10 +53,11 @@ static class BrowserSignIn
             var nonce = Credential.NonceOf(secret, new Uri(server).IdnHost);
             // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
             var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, cancellation.Token);
-            // The state also holds the port, so that the server knows where to send the browser on to.
-            var state = $"{login.State}.{new Uri(localAddress).Port}";
-            login.StartUrl = login.StartUrl.Replace(login.State, state);
-            login.State = state;
+            // The port is added to the state, so that the server knows where to send the browser on to. The address contains the state already, and the library
+            // compares the one that comes back with login.State.
+            var stateWithPort = $"{login.State}.{new Uri(localAddress).Port}";
+            login.StartUrl = login.StartUrl.Replace(login.State, stateWithPort);
+            login.State = stateWithPort;
             MainThread.Post(() =>
             {
                 if (!Device.OpenPage(login.StartUrl))

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum ChatState { Disconnected, Connecting, Connected }
 
-/// <summary>Receives the events of a chat, only inside <see cref="IChat.Service"/>.</summary>
+/// <summary>Receives the events of a chat, only inside <see cref="IChat.PassOnEvents"/>.</summary>
 public interface IChatListener
 {
     void OnDebug(string line);
@@ -26,7 +26,7 @@ public interface IChat
     void Disconnect();
 
     /// <summary>Tells the listener what has happened since the last call.</summary>
-    void Service();
+    void PassOnEvents();
 
     void Subscribe(params string[] channels);
     void Unsubscribe(params string[] channels);

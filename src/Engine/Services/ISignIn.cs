@@ -33,12 +33,13 @@ public interface ISignIn
     ServiceResult<SignInUser> SignInAsGuest();
 
     /// <summary>
-    /// Signs in with a new account and sets the remembered one aside. Signing out returns to the remembered account; <see cref="KeepNewcomer"/> replaces it by
-    /// the new one. Until then each call signs in with the same new account, also after a restart.
+    /// For a player who moves his game from another device: signs in with a new account, to which the server can move the game. The remembered account is set
+    /// aside until <see cref="KeepNewcomer"/> replaces it or <see cref="SignOut"/> returns to it. Until then each call signs in with the same new account, also
+    /// after a restart.
     /// </summary>
     ServiceResult<SignInUser> SignInAsNewcomer();
 
-    /// <summary>Makes the new account the one that this device remembers.</summary>
+    /// <summary>Makes the new account the one that this device remembers. To be called when the game has moved.</summary>
     void KeepNewcomer();
 
     /// <summary>Asks the server which providers it accepts, such as "google".</summary>
@@ -49,8 +50,10 @@ public interface ISignIn
     /// </summary>
     IEnumerable<string> FormerProviders { get; }
 
-    /// <summary>Lets the player sign in with one of these providers. Cancelled if he doesn't, or by <see cref="StopAsking"/>.</summary>
-    ServiceResult<Credential> AskProvider(string provider);
+    /// <summary>
+    /// Asks the player to sign in with a provider, whose proof of that is the result. Cancelled if he doesn't, or by <see cref="StopAsking"/>.
+    /// </summary>
+    ServiceResult<Credential> AskForCredential(string provider);
 
     void StopAsking();
 
@@ -66,8 +69,8 @@ public interface ISignIn
     void SignOut(bool forGood = false);
 
     /// <summary>
-    /// Ignores sign-outs until the next sign-in. A transfer that ends with a fatal error signs out twice: the first sign-out returns from the new account to
-    /// the remembered one, which the second would forget.
+    /// Ignores sign-outs until the next sign-in. To be called after one, because a second may follow: when a game can't move to the new account of
+    /// <see cref="SignInAsNewcomer"/>, the first sign-out returns to the remembered account, and a second would forget that.
     /// </summary>
     void IgnoreSignOuts();
 }

@@ -43,7 +43,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
 
     public void Disconnect() => connection?.Dispose();
 
-    public void Service()
+    public void PassOnEvents()
     {
         while (events.TryDequeue(out var action))
             World.Guard(action);

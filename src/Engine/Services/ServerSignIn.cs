@@ -45,10 +45,7 @@ public sealed class SignInReply
 }
 
 /// <summary>Sign-in with accounts of the game's own server.</summary>
-/// <param name="isShared">
-/// Whether other devices reach the server too. On the program's own server a guest can return to his account, even if somebody else has signed in since.
-/// </param>
-public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
+public sealed class ServerSignIn : ISignIn
 {
     /// <summary>Preferences that begin with this hold the account that this device remembers.</summary>
     const string KnownSlot = "signin";
@@ -56,16 +53,22 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>Preferences that begin with this hold a new account that may be given up again.</summary>
     const string NewcomerSlot = "newcomer";
 
-    /// <summary>The preference with the keys of guests who have left.</summary>
-    const string GuestsKey = "guest.refresh";
+    /// <summary>The preference with the keys to the accounts of guests who have left.</summary>
+    const string GuestsPreference = "guest.refresh";
 
-    /// <summary>The preference that marks that accounts are kept for each server separately.</summary>
+    /// <summary>
+    /// The preference that marks that accounts are kept for each server separately. Also set with each account that is stored, otherwise
+    /// <see cref="CopyOldAccount"/> could take it for one of an older version: those of the program's own server are still stored under the same names.
+    /// </summary>
     const string PerServerMark = "signin.parted";
 
     /// <summary>
     /// Key of the text for a server that doesn't answer, or if something else answers in its place, such as the login page of a hotel's network.
     /// </summary>
     public const string NoReply = "signin_silent";
+
+    readonly string server;
+    readonly bool isShared;
 
     /// <summary>The account in use: <see cref="KnownSlot"/> or <see cref="NewcomerSlot"/>. Its preferences begin with this.</summary>
     string slot = KnownSlot;
@@ -74,26 +77,37 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     SignInProvider[] providers = [];
 
-    /// <summary>Cancels the present <see cref="AskProvider"/>.</summary>
+    /// <summary>Cancels the present <see cref="AskForCredential"/>.</summary>
     CancellationTokenSource asking = new();
 
     /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
-    readonly string suffix = isShared ? PrepareSuffix(server) : "";
+    readonly string suffix = "";
 
-    // Keys of the preferences that hold the account in use. The last one has the key to the account.
-    string IdKey => $"{slot}.id{suffix}";
-    string ProviderKey => $"{slot}.name{suffix}";
-    string RefreshKey => $"{slot}.refresh{suffix}";
+    // Names of the preferences that hold the account in use.
+    string IdPreference => $"{slot}.id{suffix}";
+    string ProviderPreference => $"{slot}.name{suffix}";
+    string AccountKeyPreference => $"{slot}.refresh{suffix}";
 
-    /// <summary>Returns the suffix for a server. At the first call, copies the account that older programs kept for all servers to that server.</summary>
-    static string PrepareSuffix(string server)
+    /// <param name="isShared">
+    /// Whether other devices reach the server too. On the program's own server a guest can return to his account, even if somebody else has signed in since.
+    /// </param>
+    public ServerSignIn(string server, bool isShared = false)
     {
-        var suffix = "@" + new Uri(server).Authority;
+        this.server = server;
+        this.isShared = isShared;
+        if (!isShared)
+            return;
+        suffix = "@" + new Uri(server).Authority;
         if (!Preferences.Has(PerServerMark))
-            foreach (var part in new[] { "id", "name", "refresh" })
-                Preferences.SetText($"{KnownSlot}.{part}{suffix}", Preferences.GetText($"{KnownSlot}.{part}"));
+            CopyOldAccount();
         Preferences.SetText(PerServerMark, "yes");
-        return suffix;
+    }
+
+    /// <summary>Copies the account that older versions kept for all servers to this server, the first that is used since.</summary>
+    void CopyOldAccount()
+    {
+        foreach (var part in new[] { "id", "name", "refresh" })
+            Preferences.SetText($"{KnownSlot}.{part}{suffix}", Preferences.GetText($"{KnownSlot}.{part}"));
     }
 
     /// <summary>Keys of accounts that older versions linked with just a name, by provider.</summary>
@@ -101,7 +115,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public IEnumerable<string> FormerProviders => LegacyKeys.Keys.Except(providers.Select(provider => provider.Name));
 
-    public SignInUser? User => Preferences.GetText(IdKey) is { Length: > 0 } id ? new(id, Preferences.GetText(ProviderKey)) : null;
+    public SignInUser? User => Preferences.GetText(IdPreference) is { Length: > 0 } id ? new(id, Preferences.GetText(ProviderPreference)) : null;
 
     public ServiceResult<SignInUser> SignInAsNewcomer()
     {
@@ -114,12 +128,12 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         var user = User;
         if (slot == KnownSlot || user == null)
             return;
-        // The new account moves to the place of the known one.
-        var refresh = Preferences.GetText(RefreshKey);
+        // The new account moves to the place of the known one. Each call works on the account of the present slot.
+        var accountKey = Preferences.GetText(AccountKeyPreference);
         ForgetAccount();
-        slot = KnownSlot; // the calls below work on the known account
+        slot = KnownSlot;
         RememberGuest(); // the account that is replaced
-        StoreAccount(user, refresh);
+        StoreAccount(user, accountKey);
     }
 
     public ServiceResult<SignInUser> SignInAsGuest()
@@ -129,7 +143,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         {
             var user = AcceptAccount(reply, provider: "");
             if (user != null && !isShared)
-                Guests = [.. Guests.Where(key => key != returningKey)];
+                Guests = [.. Guests.Where(key => key != returningKey)]; // he is no longer one of those who have left
             return user;
         });
     }
@@ -140,7 +154,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         get
         {
             if (User is { Provider: "" })
-                return Preferences.GetText(RefreshKey);
+                return Preferences.GetText(AccountKeyPreference);
             // A new account isn't one of the guests who have left.
             return slot == KnownSlot ? Guests.LastOrDefault("") : "";
         }
@@ -149,15 +163,15 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>Keys of guests who have left and can come back. The latest is the last.</summary>
     string[] Guests
     {
-        get => isShared ? [] : Preferences.GetText(GuestsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => Preferences.SetText(GuestsKey, string.Join(' ', value));
+        get => isShared ? [] : Preferences.GetText(GuestsPreference).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Preferences.SetText(GuestsPreference, string.Join(' ', value));
     }
 
     /// <summary>Lets the guest in use come back later, if there is one.</summary>
     void RememberGuest()
     {
         if (!isShared && slot == KnownSlot && User is { Provider: "" })
-            Guests = [.. Guests, Preferences.GetText(RefreshKey)];
+            Guests = [.. Guests, Preferences.GetText(AccountKeyPreference)];
     }
 
     public ServiceResult<string[]> AskProviders() => Ask("providers", new(), reply =>
@@ -166,7 +180,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         return Array.ConvertAll(providers, provider => provider.Name);
     });
 
-    public ServiceResult<Credential> AskProvider(string provider)
+    public ServiceResult<Credential> AskForCredential(string provider)
     {
         ServiceResult<Credential> answer = new();
         StopAsking();
@@ -202,22 +216,24 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     public void StopAsking() => asking.Cancel();
 
     public ServiceResult<SignInUser> SignIn(Credential credential)
-        => Ask("provider", RequestOf(credential, credential.LegacyKey), reply => AcceptAccount(reply, credential.Provider));
+        => Ask("provider", RequestOf(credential, accountKey: credential.LegacyKey), reply => AcceptAccount(reply, credential.Provider));
 
     public ServiceResult<SignInUser> Link(Credential credential)
-        => Ask("link", RequestOf(credential, Preferences.GetText(RefreshKey)), _ => User);
+        => Ask("link", RequestOf(credential, accountKey: Preferences.GetText(AccountKeyPreference)), _ => User);
 
-    static SignInRequest RequestOf(Credential credential, string refresh)
-        => new() { refresh = refresh, provider = credential.Provider, token = credential.Token, secret = credential.Secret };
+    /// <param name="accountKey">To link an account, its key. To sign in, the key that replaces the provider's token for accounts of older versions.</param>
+    static SignInRequest RequestOf(Credential credential, string accountKey)
+        => new() { refresh = accountKey, provider = credential.Provider, token = credential.Token, secret = credential.Secret };
 
     public ServiceResult<string> RenewToken()
-        => Ask("token", new() { refresh = Preferences.GetText(RefreshKey) }, reply => reply.token == "" ? null : reply.token);
+        => Ask("token", new() { refresh = Preferences.GetText(AccountKeyPreference) }, reply => reply.token == "" ? null : reply.token);
 
     public void SignOut(bool forGood = false)
     {
         if (slot == NewcomerSlot)
         {
-            slot = KnownSlot; // the new account's key is kept, because that account may own something whose reply was lost
+            // Returns to the known account, even while sign-outs are ignored. The key of the new one is kept, as it may own something whose reply was lost.
+            slot = KnownSlot;
             Preferences.Save();
             return;
         }
@@ -231,8 +247,8 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     void ForgetAccount()
     {
-        foreach (var key in new[] { IdKey, ProviderKey, RefreshKey })
-            Preferences.Delete(key);
+        foreach (var preference in new[] { IdPreference, ProviderPreference, AccountKeyPreference })
+            Preferences.Delete(preference);
     }
 
     public void IgnoreSignOuts() => ignoresSignOuts = true;
@@ -249,17 +265,19 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         return User;
     }
 
-    void StoreAccount(SignInUser user, string refresh)
+    void StoreAccount(SignInUser user, string accountKey)
     {
-        Preferences.SetText(IdKey, user.Id);
-        Preferences.SetText(ProviderKey, user.Provider);
-        Preferences.SetText(RefreshKey, refresh);
-        Preferences.SetText(PerServerMark, "yes"); // otherwise PrepareSuffix would copy this account for another server
+        Preferences.SetText(IdPreference, user.Id);
+        Preferences.SetText(ProviderPreference, user.Provider);
+        Preferences.SetText(AccountKeyPreference, accountKey);
+        Preferences.SetText(PerServerMark, "yes");
         Preferences.Save();
     }
 
-    /// <param name="getValue">Returns null if the reply lacks what was requested, as the login page of a hotel's network does.</param>
-    ServiceResult<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> getValue) where T : class
+    /// <param name="accept">
+    /// Takes over what the reply brings, and returns the result. Null if the reply lacks it, as the login page of a hotel's network does.
+    /// </param>
+    ServiceResult<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> accept) where T : class
     {
         ServiceResult<T> answer = new();
         World.Root.Run(Steps());
@@ -271,8 +289,12 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             yield return request;
             var reply = Read(request);
             if (reply.error != "")
+            {
                 answer.Fail(reply.error);
-            else if (getValue(reply) is { } value)
+                yield break;
+            }
+            var value = accept(reply);
+            if (value != null)
                 answer.Give(value);
             else
             {

@@ -23,7 +23,7 @@ public sealed class WebRequest : Work
     static Task lastTransfer = Task.CompletedTask;
 
     /// <summary>Number of requests without a reply.</summary>
-    static int underwayCount;
+    static int unansweredCount;
 
     readonly long sentInFrame = Clock.Frame;
     long received;
@@ -32,7 +32,7 @@ public sealed class WebRequest : Work
     WebRequest(HttpMethod method, string address, byte[]? body, IEnumerable<(string Name, string Value)> headers)
     {
         var headerArray = headers.ToArray(); // at once, because the transfer reads them on another thread
-        Interlocked.Increment(ref underwayCount);
+        Interlocked.Increment(ref unansweredCount);
         var previous = OneByOne ? lastTransfer : Task.CompletedTask;
         lastTransfer = previous.ContinueWith(_ => Transfer(method, address, body, headerArray), TaskScheduler.Default).Unwrap();
     }
@@ -48,10 +48,12 @@ public sealed class WebRequest : Work
     /// <summary>
     /// Whether a reply is still to come. Tests and tools that run frames without pause wait for it, or minutes of the game pass while the server works.
     /// </summary>
-    public static bool IsAnyUnderway => Volatile.Read(ref underwayCount) > 0;
+    public static bool IsAnyUnanswered => Volatile.Read(ref unansweredCount) > 0;
 
-    /// <summary>Whether a reply is still to come, or has arrived and is passed on in the next frame.</summary>
-    public static bool IsAnyOpen => IsAnyUnderway || !MainThread.IsIdle;
+    /// <summary>
+    /// Whether a reply is still to come, or has arrived and is passed on in the next frame. Also true while anything else waits for the main thread.
+    /// </summary>
+    public static bool IsAnyOpen => IsAnyUnanswered || !MainThread.IsIdle;
 
     public override bool IsDone => isEnded && Clock.Frame != sentInFrame;
 
@@ -132,6 +134,6 @@ public sealed class WebRequest : Work
             Data = data.Length > 0 ? data : null;
             isEnded = true;
         });
-        Interlocked.Decrement(ref underwayCount); // after the post, otherwise IsAnyOpen would be false for a moment
+        Interlocked.Decrement(ref unansweredCount); // after the post, otherwise IsAnyOpen would be false for a moment
     }
 }

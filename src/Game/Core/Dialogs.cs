@@ -30,7 +30,7 @@ public static class Dialogs
     /// <summary>Signs in with a provider in the browser. Meanwhile a dialog lets the player cancel.</summary>
     public static ServiceResult<Credential> AskProvider(string provider)
     {
-        var answer = Services.SignIn.AskProvider(provider);
+        var answer = Services.SignIn.AskForCredential(provider);
         if (Services.SignIn.FormerProviders.Contains(provider))
             return answer; // needs no browser: the account was linked in an older version, which stored its key on this device
         var window = World.Root.Add(new WaitingDialog());

@@ -16,7 +16,7 @@ public partial class ChatMgr
     /// <summary>Real seconds until a failed attempt is repeated.</summary>
     const float RetryDelay = 5;
 
-    /// <summary>Real seconds between two calls of <see cref="IChat.Service"/>.</summary>
+    /// <summary>Real seconds between two calls of <see cref="IChat.PassOnEvents"/>.</summary>
     const float ServiceInterval = 0.5f;
 
     IChat? chatClient;
@@ -79,7 +79,7 @@ public partial class ChatMgr
     void UpdateChat()
     {
         Later(UpdateChat, ServiceInterval * Clock.Scale);
-        chatClient?.Service();
+        chatClient?.PassOnEvents();
     }
 
     void IChatListener.OnDebug(string line) => Log.Warning($"Chat : {line}");

@@ -75,7 +75,7 @@ public abstract class ChatShots : IShots
 
         public void Disconnect() => State = ChatState.Disconnected;
 
-        public void Service()
+        public void PassOnEvents()
         {
             while (events.TryDequeue(out var next))
                 next();

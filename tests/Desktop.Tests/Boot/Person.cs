@@ -20,7 +20,7 @@ static class Person
         for (; frames > 0; frames--)
         {
             World.RunFrames(1);
-            SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, ServerTimeoutMilliseconds);
+            SpinWait.SpinUntil(() => !WebRequest.IsAnyUnanswered, ServerTimeoutMilliseconds);
             BackgroundJob.Finish();
         }
     }

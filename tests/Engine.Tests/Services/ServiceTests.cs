@@ -207,7 +207,7 @@ public class ServiceTests : EmptyWorld, IChatListener
 
     void ServeUntil(string chatEvent, ServerChat chat) => RunUntil(() =>
     {
-        chat.Service();
+        chat.PassOnEvents();
         return chatEvents.Contains(chatEvent);
     });
 

@@ -37,7 +37,7 @@ partial class ChatTests
         public void SendPacket(string packet) => chat.Publish(channel, packet);
 
         /// <summary>Handles what has arrived since the last call.</summary>
-        public void Service() => chat.Service();
+        public void PassOnEvents() => chat.PassOnEvents();
 
         void IChatListener.OnMessages(string channel, string[] senders, string[] texts)
             => Received.AddRange(texts.Select(text => Json.Read<ChatInfo>(text).Text));

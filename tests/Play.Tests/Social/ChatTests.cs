@@ -43,7 +43,7 @@ partial class ChatTests : Playing
     static void UntilReceived(Func<bool> condition, OtherPlayer? other = null) => Until(condition, eachFrame: () =>
     {
         Thread.Sleep(1);
-        other?.Service();
+        other?.PassOnEvents();
     });
 
     static TextField Field => World.Root.Tree().OfType<TextField>().First(input => input.IsLive);

@@ -28,7 +28,7 @@ abstract class OnTheField : NewPlayer
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {
-                SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, TimeSpan.FromSeconds(5)); // the server works in real time
+                SpinWait.SpinUntil(() => !WebRequest.IsAnyUnanswered, TimeSpan.FromSeconds(5)); // the server works in real time
                 World.RunFrames(1);
             }
         }
