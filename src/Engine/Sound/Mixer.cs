@@ -37,7 +37,7 @@ public static class Mixer
     }
 
     /// <summary>
-    /// Writes the next samples, left and right in turn. While the program is paused there is silence; the first samples of a pause fade all sounds out.
+    /// Writes the next samples, left and right in turn. While the program is paused there is silence.
     /// </summary>
     public static void Fill(Span<float> samples)
     {
@@ -48,7 +48,7 @@ public static class Mixer
             if (isPaused && wasPaused)
                 return;
             wasPaused = isPaused;
-            var master = isPaused ? 0 : GainOf(Master);
+            var master = isPaused ? 0 : GainOf(Master); // reached only at the end of these samples, so a pause fades the sounds out
             foreach (var voice in Voices)
                 voice.Mix(samples, GainOf(voice.VolumeName) * master);
             Voices.RemoveAll(voice => voice.IsOver);

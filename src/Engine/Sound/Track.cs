@@ -24,7 +24,7 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
             const int rateAt = 12; // from the start of the header
             var lastPage = Ogg.AsSpan().LastIndexOf("OggS"u8);
             var header = Ogg.AsSpan().IndexOf("\u0001vorbis"u8);
-            const int needed = rateAt + sizeof(int); // the rate ends later than the number of samples
+            const int needed = rateAt + sizeof(int); // so many bytes from either start hold its number: 16 the rate, and 14 the number of samples
             if (lastPage < 0 || header < 0 || Ogg.Length < Math.Max(lastPage, header) + needed)
                 return 0;
             var samples = BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(lastPage + samplesAt));

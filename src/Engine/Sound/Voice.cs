@@ -10,8 +10,8 @@ sealed class Voice(Samples samples, string volumeName, float speed)
     (float Left, float Right) last, next;
 
     /// <summary>
-    /// The position between these two frames that is heard: 0 is <see cref="last"/>, 1 is <see cref="next"/>. The first step raises it to 2, so it reads one
-    /// frame and plays exactly that one.
+    /// The position between these two frames that is heard: 0 is <see cref="last"/>, 1 is <see cref="next"/>. Each sample adds the speed; above 1, the next
+    /// frame is read and 1 taken off. The start value makes it 1 for the first sample, which is then exactly the first frame.
     /// </summary>
     float between = 2 - speed;
 
@@ -22,11 +22,11 @@ sealed class Voice(Samples samples, string volumeName, float speed)
     float fadeStep;
 
     /// <summary>The factor that the last sample was played with; null before the first.</summary>
-    float? gain;
+    float? lastGain;
 
     public string VolumeName => volumeName;
     public bool IsOver { get; private set; }
-    public bool WasHeard => gain != null;
+    public bool WasHeard => lastGain != null;
 
     /// <summary>Whether the sound was stopped and is only fading out.</summary>
     public bool IsEnding { get; private set; }
@@ -62,11 +62,12 @@ sealed class Voice(Samples samples, string volumeName, float speed)
         if (IsOver || !samples.IsOpen)
             return;
         var frames = into.Length / 2;
-        var currentGain = gain ?? fade * volumeGain;
+        var gain = lastGain ?? fade * volumeGain;
         AdvanceFade(frames);
-        gain = fade * volumeGain;
-        var gainStep = (gain.Value - currentGain) / frames;
-        for (var i = 0; i < into.Length; i += 2, currentGain += gainStep)
+        var endGain = fade * volumeGain;
+        var gainStep = (endGain - gain) / frames;
+        lastGain = endGain;
+        for (var i = 0; i < into.Length; i += 2, gain += gainStep)
         {
             between += speed;
             while (between > 1)
@@ -81,8 +82,8 @@ sealed class Voice(Samples samples, string volumeName, float speed)
                 position = samples.Advance(position, 1);
                 between--;
             }
-            into[i] += (last.Left * (1 - between) + next.Left * between) * currentGain;
-            into[i + 1] += (last.Right * (1 - between) + next.Right * between) * currentGain;
+            into[i] += (last.Left * (1 - between) + next.Left * between) * gain;
+            into[i + 1] += (last.Right * (1 - between) + next.Right * between) * gain;
         }
     }
 

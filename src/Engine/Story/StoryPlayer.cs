@@ -17,7 +17,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Further seconds for each letter of the page.</summary>
     const float LetterTime = 0.12f;
 
-    /// <summary>Seconds in which a new page ignores touches, as they were meant for what it has covered.</summary>
+    /// <summary>Seconds in which a page that appears by itself ignores touches, as they were meant for what it has covered.</summary>
     const float TouchDelay = 0.7f;
 
     readonly Dictionary<string, string> parameters = [];
@@ -39,7 +39,9 @@ public sealed partial class StoryPlayer : Component
     bool hasPlayerTurnedPage;
 
     float secondsLeft;
-    double pageShownAt;
+
+    /// <summary>From when on a touch turns the page. A player who has turned the page before expects this one, so his touches count at once.</summary>
+    double touchesCountFrom;
 
     public required IStoryBridge Bridge { get; init; }
 
@@ -116,7 +118,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Turns the page, unless it has only just appeared by itself.</summary>
     public void Touch()
     {
-        if (Clock.RealTime - pageShownAt > TouchDelay)
+        if (Clock.RealTime > touchesCountFrom)
             TurnPage();
     }
 
@@ -128,17 +130,27 @@ public sealed partial class StoryPlayer : Component
             Begin(nextScenario);
         if (waitsFor != WaitKind.Page || !IsCovered)
             secondsLeft -= Clock.RealStep;
-        var playing = story; // a line can end this scenario or begin another one
-        while (playing != null && playing == story && TryEndWait())
-            if (nextLine < playing.Length)
-            {
-                var line = playing[nextLine];
-                nextLine++; // before the line runs, because it may begin another scenario
-                Do(line);
-            }
-            else
-                End();
+        PlayUntilWait();
         ShowWindows();
+    }
+
+    /// <summary>Runs lines until one of them waits. Any of them may also end this scenario or begin another one.</summary>
+    void PlayUntilWait()
+    {
+        var playing = story;
+        while (playing != null && playing == story)
+        {
+            if (!TryEndWait())
+                return;
+            if (nextLine == playing.Length)
+            {
+                End();
+                return;
+            }
+            var line = playing[nextLine];
+            nextLine++; // before the line runs, because it may begin another scenario
+            Do(line);
+        }
     }
 
     protected override void OnRemoved()
@@ -199,11 +211,11 @@ public sealed partial class StoryPlayer : Component
         return true;
     }
 
-    /// <summary>Waits at a page. Only a page that appeared by itself ignores touches at first, see <see cref="TouchDelay"/>.</summary>
+    /// <param name="text">The text of the page, whose length decides when it turns by itself.</param>
     void WaitAtPage(string text)
     {
         if (!hasPlayerTurnedPage)
-            pageShownAt = Clock.RealTime;
+            touchesCountFrom = Clock.RealTime + TouchDelay;
         WaitFor(WaitKind.Page, PageTime + LetterTime * text.Sum(LettersOf));
     }
 
@@ -233,7 +245,7 @@ public sealed partial class StoryPlayer : Component
                 WaitAtPage(text);
                 break;
             case "wait": WaitFor(WaitKind.Time, line.CellFloat(argument)); break;
-            case "page": WaitAtPage(lastGameCommand?.Text ?? ""); break;
+            case "page": WaitAtPage(lastGameCommand?.Text ?? ""); break; // a page that the game shows by its last command
             case "hold": WaitFor(WaitKind.Game); break;
             case "sound": PlaySound(line.Cell(argument)); break;
             case "voice": PlayVoice(line.Cell(argument)); break;
