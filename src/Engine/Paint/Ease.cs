@@ -15,8 +15,8 @@ public static class Ease
     /// <summary>Overshoots the end and comes back, for objects that pop up.</summary>
     public static float Pop(float t)
     {
-        t = Clamp(t) - 1;
-        return 1 + 2.7f * t * t * t + 1.7f * t * t;
+        t = Clamp(t) - 1; // from -1 at the start to 0 at the end
+        return 1 + 2.7f * t * t * t + 1.7f * t * t; // at most 1.1. The factors differ by 1, so that the curve begins at 0
     }
 
     /// <summary>Rises from 0 to 1 within the first part of the time, stays there, and falls back to 0 within the last.</summary>

@@ -23,7 +23,9 @@ public sealed record EffectData(string Name, float Seconds)
     /// <summary>How many units of effects and figures make one field unit, in which the battlefield is measured.</summary>
     public const float FieldUnit = 646;
 
-    /// <summary>Whom it reaches and what its cues apply, by names such as "skillRangeType" and "buffType1". The game's enums define the numbers.</summary>
+    /// <summary>
+    /// Values of the game's enums, by name: which units the effect reaches ("skillRangeType") and what its cues give them, such as a buff ("buffType1").
+    /// </summary>
     public Dictionary<string, int> Kinds { get; init; } = [];
 
     public Cue[] Cues { get; init; } = [];

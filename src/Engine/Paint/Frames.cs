@@ -14,6 +14,9 @@ public sealed class Frames : Clip
     /// <summary>The filter for that colour.</summary>
     [ThreadStatic] static SKColorFilter? lastWashFilter;
 
+    /// <summary>
+    /// The pieces of each step. Most figures have one whole picture for each step. Large ones have many pieces, which move smoothly from step to step.
+    /// </summary>
     readonly Piece[][] steps;
 
     internal Frames(Figure.ClipRow row, IReadOnlyList<Image> images) : base(row.Name, row.Seconds, row.Loops)
@@ -37,8 +40,9 @@ public sealed class Frames : Clip
         {
             if (steps.Length == 0)
                 return 0;
-            var visible = steps[0].Where(piece => piece.Image.Source.Width > 1); // an empty piece is packed as one pixel in a corner of its picture
-            return -visible.Select(piece => piece.Place.MapRect(piece.Image.Bounds).Top).DefaultIfEmpty().Min();
+            var visible = steps[0].Where(piece => piece.Image.Source.Width > 1); // an empty piece is packed as one pixel in a corner, far above the figure
+            var highestTop = visible.Select(piece => piece.Place.MapRect(piece.Image.Bounds).Top).DefaultIfEmpty().Min();
+            return -highestTop; // the feet are at 0, and y points down
         }
     }
 
@@ -70,15 +74,15 @@ public sealed class Frames : Clip
         }
         // Cached pictures are drawn without the paint, so it must change nothing.
         var paintChangesPieces = !needsLayer && (alpha < 1 || wash.Alpha != 0);
-        // A single picture changes with each step, so caching it would be no use.
+        // Pieces that don't move are cached. A single picture is another one in each step, so caching it would be no use.
         var canCache = pieces.Length > 1 && !paintChangesPieces;
         for (var i = 0; i < pieces.Length; i++)
         {
             var from = pieces[i];
             var continues = i < nextPieces.Length && ReferenceEquals(nextPieces[i].Image, from.Image); // otherwise the next step has another picture there
             var to = continues ? nextPieces[i] : from;
-            // Pieces move smoothly from step to step; whole pre-rendered pictures change at once.
-            if (!from.Place.IsIdentity || !to.Place.IsIdentity)
+            var isMoved = !from.Place.IsIdentity || !to.Place.IsIdentity;
+            if (isMoved)
                 canvas.Draw(from.Image, Between(from.Place, to.Place, progress), paint);
             else if (canCache)
                 canvas.DrawStill(from.Image);

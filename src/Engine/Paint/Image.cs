@@ -43,8 +43,9 @@ public sealed record Image(string Name, Page Page, SKRect Source, float Detail =
     /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
     public static Image? FromFile(string name, ReadOnlyMemory<byte> file, float largestScale = 0)
     {
+        // The file has one pixel per unit, but may be unpacked smaller.
         if (Engine.Page.Unpack(file, detail: 1, largestScale) is { } page)
-            return new(name, page, page.Pixels.Info.Rect, page.Scale.X) { Extent = page.FullSize, Size = page.FullSize };
+            return new(name, page, Source: page.Pixels.Info.Rect, Detail: page.Scale.X) { Extent = page.FullSize, Size = page.FullSize };
         Log.Warning($"The picture \"{name}\" can't be read");
         return null;
     }

@@ -20,8 +20,8 @@ public static class Images
     public static void DrawStill(this SKCanvas canvas, Image image)
         => canvas.DrawCached(image, image.Bounds, border: 0, static (canvas, r, image) => canvas.DrawImage(image.Pixels, image.Source, r, Smooth));
 
-    /// <summary>How far a point of a tile may be from its true place.</summary>
-    const float MaxError = 0.4f;
+    /// <summary>How far the picture may be shifted between two neighbouring tiles, in units of the canvas.</summary>
+    const float MaxShift = 0.4f;
 
     /// <summary>Limits for the side of a tile.</summary>
     const float SmallestTile = 16, LargestTile = 400;
@@ -33,7 +33,7 @@ public static class Images
     public static void Draw(this SKCanvas canvas, Image image, SKMatrix place, SKPaint? paint = null)
     {
         var slope = MathF.Max(MathF.Abs(place.SkewX), MathF.Abs(place.SkewY));
-        var tileSide = slope > 0 ? MathF.Min(MaxError / slope, LargestTile) : LargestTile; // a stronger rotation needs smaller tiles
+        var tileSide = slope > 0 ? MathF.Min(MaxShift / slope, LargestTile) : LargestTile; // the picture shifts by the slope times the side
         var isRotatedTooFar = tileSide < SmallestTile;
         var isMirrored = place.ScaleX <= 0 || place.ScaleY <= 0;
         var hasGraphicsCard = canvas.Context != null;
@@ -48,30 +48,34 @@ public static class Images
             canvas.DrawInTiles(image, place, tileSide, paint);
     }
 
+    /// <summary>
+    /// Divides the screen into tiles. For each it finds the pixel of the picture that belongs to its middle, and copies the upright rectangle around it.
+    /// </summary>
     static void DrawInTiles(this SKCanvas canvas, Image image, SKMatrix place, float side, SKPaint? paint)
     {
         if (!place.TryInvert(out var toPicture))
             return;
-        var (source, bounds) = (image.Source, image.Bounds);
+        var source = image.Source; // in pixels
+        var bounds = image.Bounds; // the same part of the picture in units
         var onScreen = place.MapRect(bounds);
-        SKPoint sourcePixelsPerScreenUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
+        SKPoint pixelsPerScreenUnit = new(source.Width / bounds.Width / place.ScaleX, source.Height / bounds.Height / place.ScaleY);
         // The tiles divide the screen, not the picture: tiles of the rotated picture would leave gaps or overlap, and a glow would show the grid.
         for (var y = onScreen.Top; y < onScreen.Bottom; y += side)
             for (var x = onScreen.Left; x < onScreen.Right; x += side)
             {
                 var middle = toPicture.MapPoint(x + side / 2, y + side / 2) - bounds.Location;
-                var sourceX = source.Left + middle.X * source.Width / bounds.Width;
-                var sourceY = source.Top + middle.Y * source.Height / bounds.Height;
-                var tileSource = Rects.Around(sourceX, sourceY, side * sourcePixelsPerScreenUnit.X, side * sourcePixelsPerScreenUnit.Y);
-                var inPicture = SKRect.Intersect(tileSource, source);
-                if (inPicture.IsEmpty)
+                var middlePixelX = source.Left + middle.X * source.Width / bounds.Width;
+                var middlePixelY = source.Top + middle.Y * source.Height / bounds.Height;
+                var tilePixels = Rects.Around(middlePixelX, middlePixelY, side * pixelsPerScreenUnit.X, side * pixelsPerScreenUnit.Y);
+                var existingPixels = SKRect.Intersect(tilePixels, source);
+                if (existingPixels.IsEmpty)
                     continue;
-                // At the edges of the picture the tile gets smaller on the screen too.
-                var left = x + (inPicture.Left - tileSource.Left) / sourcePixelsPerScreenUnit.X;
-                var top = y + (inPicture.Top - tileSource.Top) / sourcePixelsPerScreenUnit.Y;
-                var right = x + side - (tileSource.Right - inPicture.Right) / sourcePixelsPerScreenUnit.X;
-                var bottom = y + side - (tileSource.Bottom - inPicture.Bottom) / sourcePixelsPerScreenUnit.Y;
-                canvas.DrawImage(image.Pixels, inPicture, new SKRect(left, top, right, bottom), Smooth, paint);
+                // Where a tile reaches beyond the picture, it gets smaller on the screen too.
+                var left = x + (existingPixels.Left - tilePixels.Left) / pixelsPerScreenUnit.X;
+                var top = y + (existingPixels.Top - tilePixels.Top) / pixelsPerScreenUnit.Y;
+                var right = x + side - (tilePixels.Right - existingPixels.Right) / pixelsPerScreenUnit.X;
+                var bottom = y + side - (tilePixels.Bottom - existingPixels.Bottom) / pixelsPerScreenUnit.Y;
+                canvas.DrawImage(image.Pixels, existingPixels, new SKRect(left, top, right, bottom), Smooth, paint);
             }
     }
 

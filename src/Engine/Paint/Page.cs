@@ -63,10 +63,10 @@ public sealed partial class Page : IDisposable
         using var codec = SKCodec.Create(data);
         if (codec == null || (long)codec.Info.Width * codec.Info.Height > MaxPixels)
             return null;
-        var scale = largestScale * ScreenDetail * Reserve / detail;
+        var neededScale = largestScale * ScreenDetail * Reserve / detail; // the pixels per unit that the screen needs, divided by those of the file
         var isSmall = codec.Info.Width * codec.Info.Height < SmallestScaled;
-        var keepsSize = isSmall || scale is 0 or >= 1; // 0 stands for the full size
-        var size = keepsSize ? codec.Info.Size : codec.GetScaledDimensions(MathF.Max(scale, MinScale));
+        var keepsSize = isSmall || neededScale is 0 or >= 1; // 0 if largestScale isn't given
+        var size = keepsSize ? codec.Info.Size : codec.GetScaledDimensions(MathF.Max(neededScale, MinScale));
         var info = new SKImageInfo(size.Width, size.Height);
         UnmanagedMemory memory = new(info.BytesSize);
         if (codec.GetPixels(info, memory.Address) != SKCodecResult.Success)

@@ -77,10 +77,9 @@ public static class PictureCache
             return;
         var picture = Store<T>.Find(key, width, height);
         var isSlowToDraw = width * height >= StretchedFrom;
-        var mustStretch = picture == null && isSlowToDraw && ResizeStretching.CheckMustStretch(); // asked last, as a yes prolongs the stretching
-        if (mustStretch && Store<T>.Nearest(key, width, height) is { } outdated)
+        var isPostponed = picture == null && isSlowToDraw && ResizeStretching.TryPostponeRedraw();
+        if (isPostponed && Store<T>.Nearest(key, width, height) is { } outdated)
         {
-            // The window's edge is being dragged.
             canvas.DrawImage(outdated, r.Grow(borderPixels / detail), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
             return;
         }
@@ -228,12 +227,16 @@ public static class PictureCache
             return found.Picture;
         }
 
-        /// <summary>The cached picture with this key whose size is closest to the given one.</summary>
-        public static SKImage? Nearest(T key, int width, int height) =>
-            (from cached in Pictures.Keys
-             where EqualityComparer<T>.Default.Equals(cached.Key, key)
-             orderby Math.Abs(cached.Width - width) + Math.Abs(cached.Height - height)
-             select Find(key, cached.Width, cached.Height)).FirstOrDefault();
+        /// <summary>Like <see cref="Find"/>, but takes the picture whose size is closest to the given one.</summary>
+        public static SKImage? Nearest(T key, int width, int height)
+        {
+            var sizes = from cached in Pictures.Keys
+                        where EqualityComparer<T>.Default.Equals(cached.Key, key)
+                        orderby Math.Abs(cached.Width - width) + Math.Abs(cached.Height - height)
+                        select new SKSizeI(cached.Width, cached.Height);
+            var nearest = sizes.FirstOrDefault();
+            return nearest.IsEmpty ? null : Find(key, nearest.Width, nearest.Height);
+        }
 
         public static SKImage Add(T key, int width, int height, SKImage picture)
         {

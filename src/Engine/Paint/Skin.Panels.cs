@@ -53,10 +53,11 @@ public static partial class Skin
     static void FillSoftly(this SKCanvas canvas, SKRect r, SKShader shader)
     {
         const float scale = 0.25f;
+        // The surface has a pixel more than it needs, and all of it is filled: stretching also reads the pixels beside the copied area.
         using var small = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(r.Width * scale) + 1, (int)MathF.Ceiling(r.Height * scale) + 1));
         small.Canvas.Scale(scale);
         small.Canvas.Translate(-r.Left, -r.Top);
-        small.Canvas.Fill(r.Grow(2 / scale), shader); // up to the last pixel of the surface, which is larger than the scaled rectangle
+        small.Canvas.Fill(r.Grow(2 / scale), shader);
         using var picture = small.Snapshot();
         canvas.DrawImage(picture, SKRect.Create(r.Width * scale, r.Height * scale), r, new SKSamplingOptions(SKFilterMode.Linear));
     }

@@ -62,7 +62,8 @@ sealed partial class UnmanagedMemory : SafeHandle
             var copy = Map(0, size, Reading, Private, (int)file.DangerousGetHandle(), offset: 0);
             if (copy == -1)
                 return;
-            var newAddress = Remap(copy, size, size, ToPlace, handle);
+            // The map takes the place of the old memory, which is freed by that.
+            var newAddress = Remap(copy, oldSize: size, size, how: ToPlace, address: handle);
             IsOnDisk = newAddress == handle;
         }
         catch (ObjectDisposedException) { } // it was disposed before the move began

@@ -59,7 +59,7 @@ public class Camera : Node
             return hit;
         if (Zoom == 0 || !Contains(point) || Subject is not { IsLive: true })
             return null;
-        return Subject.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref nearMiss);
+        return Subject.FindHit(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref nearMiss);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -24,7 +24,10 @@ public abstract class Component
     // The state of the component in the world, kept by World, Routines and DelayedCalls.
     internal bool created, shown, started, startQueued;
     internal long creationOrder;
-    internal int shownInRound, runningRoutines, pendingCalls;
+    internal int runningRoutines, pendingCalls;
+
+    /// <summary>The <see cref="World"/>'s round of calls in which the component was last shown or hidden. This round doesn't call it any more.</summary>
+    internal int shownInRound;
 
     /// <summary>The node that the component is attached to. For a node, the node itself.</summary>
     public Node Node { get; internal set; } = null!;

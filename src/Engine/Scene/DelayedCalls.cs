@@ -58,21 +58,26 @@ static class DelayedCalls
     {
         // Calls that are added from here on wait for the next frame, however short their delay is.
         var lastNumberBefore = lastNumber;
-        for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
+        while (true)
         {
-            if (Calls[i].Number > lastNumberBefore)
-            {
-                i++;
-                continue;
-            }
-            var call = Remove(i);
+            var index = IndexOfDue(lastNumberBefore); // searched again each time, because an action may cancel and add calls
+            if (index < 0)
+                return;
+            var call = Remove(index);
             if (call.Every > 0)
                 Insert(call.Owner, call.Action, call.Due + call.Every, call.Every);
             try { call.Action(); }
             catch (Exception error) { World.LogFailure(call.Owner, error); }
-            // The action may have cancelled or added calls before this index.
-            i = 0;
         }
+    }
+
+    /// <summary>Index of the first call that is due, among those up to this number; -1 if there is none.</summary>
+    static int IndexOfDue(long maxNumber)
+    {
+        for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance; i++)
+            if (Calls[i].Number <= maxNumber)
+                return i;
+        return -1;
     }
 
     public static void Clear() => Calls.Clear();

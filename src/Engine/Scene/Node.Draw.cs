@@ -49,7 +49,8 @@ public partial class Node
     internal void RedrawAround()
     {
         viewer?.Redraw();
-        // A hidden object stays stale when its parents are drawn, so its own flag says nothing about theirs: always begin at the parent.
+        // Ends at a parent that is marked already: those above it are marked too, or it is hidden. This object's own mark doesn't say that, as it may have been
+        // hidden until now.
         for (var node = Parent; node is { IsStale: false }; node = node.Parent)
         {
             node.IsStale = true;
@@ -134,7 +135,7 @@ public partial class Node
         var matrix = CanvasMatrix;
         var saveCount = canvas.SaveCount;
         var detailBefore = PictureCache.FixedDetail;
-        if (ResizeStretching.CheckMustStretch())
+        if (ResizeStretching.TryPostponeRedraw())
             PictureCache.FixedDetail = ResizeStretching.OldDetail; // finds the pictures that were cached before the window changed its size
         if (Slide != default)
         {
@@ -144,7 +145,7 @@ public partial class Node
         if (!matrix.IsIdentity)
         {
             if (IsScaling)
-                PictureCache.FixedDetail = canvas.Detail(); // before the changing scale is applied below
+                PictureCache.FixedDetail = canvas.Detail(); // cached pictures keep the size that they have without the changing scale, and are stretched
             canvas.Save();
             canvas.Concat(in matrix);
         }
@@ -158,7 +159,7 @@ public partial class Node
         canvas.RestoreToCount(saveCount);
         PictureCache.FixedDetail = detailBefore;
         if (IsScaling)
-            RedrawAround(); // until it was drawn sharply in its final size
+            RedrawAround(); // the next frame draws it again, until its scale has stopped changing and its pictures are drawn in their final size
     }
 
     /// <summary>Logs a failed drawing once, because it would fail again in each frame.</summary>
@@ -194,8 +195,11 @@ public partial class Node
         {
             if (Turn == 0)
                 return new(Scale.X, 0, position.X, 0, Scale.Y, -position.Y, 0, 0, 1);
-            var (sin, cos) = MathF.SinCos(-Turn * MathF.PI / 180);
-            return new(cos * Scale.X, -sin * Scale.Y, position.X, sin * Scale.X, cos * Scale.Y, -position.Y, 0, 0, 1);
+            var (sin, cos) = MathF.SinCos(-Turn * MathF.PI / 180); // negative, as is the y position, because y points down on the canvas
+            return new(
+                cos * Scale.X, -sin * Scale.Y, position.X,
+                sin * Scale.X, cos * Scale.Y, -position.Y,
+                0, 0, 1);
         }
     }
 

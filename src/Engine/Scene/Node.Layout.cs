@@ -28,10 +28,15 @@ public partial class Node
             LayoutRound();
     }
 
+    /// <summary>
+    /// Lays out the object: first its size within the parent, then its children, and then what depends on their sizes. What changes again meanwhile is marked,
+    /// and the next round lays it out.
+    /// </summary>
     void LayoutRound()
     {
         var wasDue = layoutDue;
-        layoutDue = layoutBelow = false;
+        layoutDue = false;
+        layoutBelow = false;
         if (wasDue)
             AnchorAll();
         for (var i = 0; i < children.Count; i++)
@@ -63,6 +68,7 @@ public partial class Node
     /// <summary>Places the middle of a child. Distances from edges that the child has set take precedence.</summary>
     protected static void Put(Node child, float x, float y)
     {
+        // A position is that of the pivot.
         x += (child.Pivot.X - 0.5f) * child.Width * child.Scale.X;
         y += (child.Pivot.Y - 0.5f) * child.Height * child.Scale.Y;
         child.MoveTo(child.position with

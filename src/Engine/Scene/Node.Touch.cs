@@ -18,16 +18,16 @@ public partial class Node
     internal Node? Hit(Vector3 point)
     {
         Node? nearMiss = null;
-        var hit = HitAnyway(point, ref nearMiss);
-        // A touch just beside a small button counts for the button, unless it hits a neighbour.
-        var countsNearMiss = nearMiss != null && (hit == null || nearMiss.IsInside(hit));
+        var hit = FindHit(point, ref nearMiss);
+        // A touch just beside a small button counts for the button, unless it hits a neighbour. The window behind the button is none.
+        var countsNearMiss = nearMiss != null && (hit == null || nearMiss.IsDescendantOf(hit));
         return countsNearMiss ? nearMiss : hit;
     }
 
-    /// <summary>Like <see cref="Hit"/>, also for an object that only a camera shows.</summary>
+    /// <summary>The topmost object at a point that handles touches. <see cref="Hit"/> chooses between it and the near miss.</summary>
     /// <param name="point">In the parent's space.</param>
     /// <param name="nearMiss">The topmost object that was missed by so little that it may count.</param>
-    internal Node? HitAnyway(Vector3 point, ref Node? nearMiss)
+    internal Node? FindHit(Vector3 point, ref Node? nearMiss)
     {
         if (Scale.X == 0 || Scale.Y == 0)
             return null;
@@ -48,7 +48,7 @@ public partial class Node
     private protected virtual Node? HitChildren(Vector3 point, ref Node? nearMiss)
     {
         for (var i = children.Count - 1; i >= 0; i--)
-            if (children[i] is { Active: true, OnlyByCamera: false } child && child.HitAnyway(point, ref nearMiss) is { } hit)
+            if (children[i] is { Active: true, OnlyByCamera: false } child && child.FindHit(point, ref nearMiss) is { } hit)
                 return hit;
         return null;
     }
@@ -61,8 +61,7 @@ public partial class Node
         return fromMiddleX <= MathF.Max(Width, minSize) / 2 && fromMiddleY <= MathF.Max(Height, minSize) / 2;
     }
 
-    /// <summary>Whether the object is a descendant of another.</summary>
-    internal bool IsInside(Node other)
+    internal bool IsDescendantOf(Node other)
     {
         for (var node = Parent; node != null; node = node.Parent)
             if (node == other)

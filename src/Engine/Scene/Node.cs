@@ -209,8 +209,8 @@ public partial class Node : Component
     }
 
     /// <summary>
-    /// Updates whether the object and all below it are live, and tells their components. If one of these shows or hides the object again, the inner change
-    /// wins, and this one stops.
+    /// Updates whether the object and all below it are live, and tells their components. One of these may show or hide the object again. The inner call then
+    /// does all that is left to do, and the loops of this one end.
     /// </summary>
     internal void RefreshLive()
     {
@@ -225,17 +225,17 @@ public partial class Node : Component
             var child = children[i];
             child.RefreshLive();
             if (i >= children.Count || children[i] != child)
-                i = -1; // the child has moved elsewhere, and the indexes have changed
+                i = -1; // the child has moved elsewhere, and the indexes have changed. Those that are updated already do nothing the second time
         }
     }
 
     /// <summary>
-    /// Removes the components of the object and of all below it. Their <see cref="Component.OnRemoved"/> may remove or move other objects; those that it adds
-    /// here are not created any more.
+    /// Removes the components of the object and of all below it. Their <see cref="Component.OnRemoved"/> may remove or move other objects, so the lists are
+    /// copied, and each child is checked.
     /// </summary>
     void MarkRemoved()
     {
-        inScene = false;
+        inScene = false; // objects that are added from here on aren't created any more
         foreach (var child in children.ToArray())
             if (child.Parent == this)
                 child.MarkRemoved();

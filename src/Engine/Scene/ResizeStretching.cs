@@ -68,9 +68,10 @@ static class ResizeStretching
     }
 
     /// <summary>
-    /// Whether an outdated picture has to be used, as no time is left in this frame to redraw it. If so, the stretching goes on in the next frame.
+    /// Postpones the redrawing of an outdated picture to the next frame if no time is left in this one. Returns whether it did; the caller then stretches the
+    /// old picture.
     /// </summary>
-    public static bool CheckMustStretch()
+    public static bool TryPostponeRedraw()
     {
         if (!isStretching || cachedDepth > 0)
             return false;

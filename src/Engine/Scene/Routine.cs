@@ -63,7 +63,7 @@ public sealed class Routine : Work
             while (steps.TryPeek(out var current))
             {
                 var hasNext = current.MoveNext();
-                if (IsDone) // the step itself has stopped the routine
+                if (IsDone) // the step itself has called Stop, which has also counted runningRoutines
                     break;
                 if (!hasNext)
                 {

@@ -274,7 +274,7 @@ public static partial class World
 
     internal static void Drop(Component component)
     {
-        SetShown(component, false); // it is still shown if its removal was asked for while it was being hidden
+        SetShown(component, false); // still shown if the object is removed by the OnHidden of another of its components
         if (component.IsRemoved)
             return;
         component.IsRemoved = true;

@@ -103,7 +103,7 @@ public partial class Label
                 continue;
             // Each piece has its own direction, so that a name in one script and a text in another don't mix. A space before a text that runs from right to
             // left would move to its other end, so it is left out of the piece.
-            while (visibleText[from] == ' ' && from + 1 < to && !ReadingOrder.IsLeftToRight(visibleText.AsSpan(from, to - from)))
+            while (visibleText[from] == ' ' && from + 1 < to && ReadingOrder.HasLeftwardLetters(visibleText.AsSpan(from, to - from)))
             {
                 x += TextRenderer.Measure(" ", fittedStyle);
                 from++;

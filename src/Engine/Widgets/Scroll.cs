@@ -139,7 +139,7 @@ public class Scroll : Panel, ITouch
         var pressed = Input.Pressed;
         if (pressed == null)
             movementSincePress = default;
-        else if (pressed == this || pressed.IsInside(this))
+        else if (pressed == this || pressed.IsDescendantOf(this))
         {
             // While the content is held, its speed is measured. It goes on at that speed when it is released.
             var speedInFrame = (offset - lastOffset) / step;

@@ -48,7 +48,7 @@ sealed class Snapshot : IDisposable
         var hasSameSize = box == area && MathF.Abs(detail - newDetail) < Tolerance;
         if (picture != null && !isStale && hasSameSize)
             return null;
-        if (picture != null && ResizeStretching.CheckMustStretch())
+        if (picture != null && ResizeStretching.TryPostponeRedraw())
         {
             stretchedOver = area;
             return null;
