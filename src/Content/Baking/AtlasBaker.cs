@@ -42,7 +42,7 @@ static class AtlasBaker
         var distinct = baked.DistinctBy(part => part.Sum).ToArray();
         var (places, pageSizes) = PagePacker.Pack([.. distinct.Select(part => part.Pixels.Info.Size)]);
         var distinctWithPlaces = distinct.Zip(places, (part, place) => (Part: part, Place: place)).ToArray();
-        // Every picture has a row, which finds the shared place by the sum of the pixels.
+        // Every picture has a row. Equal ones have the same hash, and so the same place.
         var placesBySum = distinctWithPlaces.ToDictionary(item => item.Part.Sum, item => item.Place);
         Atlas.Row[] rows = [.. pictures.Zip(baked, (picture, part) => RowOf(picture, part, placesBySum[part.Sum], detail))];
         byte[][] pages = [.. pageSizes.Select((size, page) => PageOf(size, distinctWithPlaces.Where(item => item.Place.Page == page)))];

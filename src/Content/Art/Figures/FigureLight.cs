@@ -76,7 +76,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         canvas.DrawPicture(drawnParts);
         canvas.Restore(); // removes what the parts don't cover
         canvas.Restore(); // draws the layer on the canvas
-        canvas.Restore();
+        canvas.Restore(); // ends the clip
 
         // The R-tree makes CullRect the bounds of what is drawn. Without it, it would be the whole area.
         SKPicture Record(Part[] recorded)
