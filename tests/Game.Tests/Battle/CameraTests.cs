@@ -68,7 +68,7 @@ public class CameraTests
         camera.UpdatePosition(new(place, 0, 0), breturnpos: false);
         Wait(3);
         var distance = Math.Abs(place - camera.Eye.X) + margin;
-        var halfScreen = World.Width / 2 / BattleView.Zoom;
+        var halfScreen = World.Width / 2 / BattleView.StageZoom;
         Assert.That(distance, Is.LessThan(halfScreen));
     }
 }

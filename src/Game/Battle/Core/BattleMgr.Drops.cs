@@ -39,7 +39,10 @@ public partial class BattleMgr
             return;
         var hpBefore = arFEnemyHpPrev[index];
         arFEnemyHpPrev[index] = fhp;
-        var coins = (int)MathF.Ceiling(hpBefore * CoinsOfBoss) - (int)MathF.Ceiling(fhp * CoinsOfBoss);
+        // Rounded up, because a tenth is lost only when nothing of it is left.
+        var tenthsBefore = (int)MathF.Ceiling(hpBefore * CoinsOfBoss);
+        var tenthsLeft = (int)MathF.Ceiling(fhp * CoinsOfBoss);
+        var coins = tenthsBefore - tenthsLeft;
         if (coins < 1)
             return;
         BossChallengeMgr.SAddReward(coins);

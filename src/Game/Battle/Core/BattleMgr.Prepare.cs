@@ -10,7 +10,12 @@ public partial class BattleMgr
     static readonly float[] FPOS_X_Lefts = [-0.4f, -0.6f, -0.8f], FPOS_X_Rights = [0.4f, 0.6f, 0.8f];
 
     /// <summary>Y position of each slot in the arena.</summary>
-    static readonly float[] FPOS_Ys = [0.0225f, -0.0525f, 0.06f, -0.015f, -0.09f, 0.06f, -0.015f, -0.09f];
+    static readonly float[] FPOS_Ys =
+    [
+        0.0225f, -0.0525f, // front row
+        0.06f, -0.015f, -0.09f, // middle row
+        0.06f, -0.015f, -0.09f, // back row
+    ];
 
     /// <summary>Attack time of a base. It has no effect, as a base can't attack (<see cref="FSMBase.bCanAttack"/>).</summary>
     const float UnusedAttackTime = 9999999;
@@ -109,7 +114,7 @@ public partial class BattleMgr
         if (bPvp)
         {
             var rows = isFriendly ? FPOS_X_Lefts : FPOS_X_Rights;
-            var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 }; // two units in front, three in the middle, three at the back
+            var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 }; // see FPOS_Ys
             return GroundPosition(rows[row], FPOS_Ys[slot]);
         }
         var edgeX = isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X;

@@ -67,9 +67,9 @@ public partial class BattleMgr
         var type = character.arAbilType[^1];
         var handle = character.arAbilEfcIndex[^1];
         if (type == Global.EFC_IndexStage2)
-            SRateMgr.Instance.AlterAvailAbil(handle, bavail: true);
+            SRateMgr.Instance.AlterAvailAbil(handle, bavail: true); // the chance to skip stages
         else if (type == Global.EFC_IndexGameSpd5)
-            GTimeMgr.Instance.AlterAvailAbil(handle, bavail: true);
+            GTimeMgr.Instance.AlterAvailAbil(handle, bavail: true); // the chance of a burst of speed
     }
 
     /// <summary>Updates a unit after the player has raised its character. Only in stages: other modes keep the stats with which they began.</summary>

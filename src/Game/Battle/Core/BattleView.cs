@@ -6,7 +6,7 @@ namespace Game;
 public sealed class BattleView : Node
 {
     /// <summary>Screen units for one field unit. Fewer in the arena, because both parties have to fit into the view.</summary>
-    public const float Zoom = 0.96f * EffectData.FieldUnit, ArenaZoom = 0.8f * EffectData.FieldUnit;
+    public const float StageZoom = 0.96f * EffectData.FieldUnit, ArenaZoom = 0.8f * EffectData.FieldUnit;
 
     readonly BattleMgr battle;
     readonly UnitSpacing[] spacings;
@@ -55,10 +55,11 @@ public sealed class BattleView : Node
     {
         var isInOwnScene = Width < World.Width; // the scene of the special dungeon scales this view up, so its own width is smaller than the screen's
         var isFar = battle.bPvp || isInOwnScene;
-        var zoom = (isFar ? ArenaZoom : Zoom) * TallZoom;
+        var zoom = (isFar ? ArenaZoom : StageZoom) * TallZoom;
         Camera.Size = Height / 2 / zoom;
-        var extraWidth = Width / TallZoom - Theme.Width; // compared with a screen of the usual shape
-        Camera.ExtraView = isFar ? 0 : extraWidth / 2 / Zoom;
+        // Compared with a screen of the usual shape, where TallZoom is 1 and the width that of the theme.
+        var extraWidth = Width / TallZoom - Theme.Width;
+        Camera.ExtraView = isFar ? 0 : extraWidth / 2 / StageZoom;
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }
 }

@@ -65,7 +65,7 @@ public sealed class DropItem : Node
         var isWaiting = Active && slideAt == float.MaxValue;
         if (!isWaiting)
             return;
-        // A large heap can be collected as soon after its first hop as a small one, though its second hop takes longer.
+        // A rule: after the first hop both heaps have to wait equally long, though the second hop of a large one takes longer.
         var earliest = heap.FirstTime + Small.SecondTime + RestTime;
         slideAt = Math.Max(time, earliest);
     }

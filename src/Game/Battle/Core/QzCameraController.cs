@@ -78,8 +78,8 @@ public sealed class QzCameraController : Camera, ITouch
         Shake = Attach(new ShakeObject());
     }
 
-    /// <summary>Sets the position to follow. A camera that is elsewhere returns to the latest one.</summary>
-    /// <param name="breturnpos">Jumps to the position, shows it for a moment and then returns. Does nothing unless the camera follows the fighting.</param>
+    /// <summary>Sets the position to follow, or shows another place for a moment.</summary>
+    /// <param name="breturnpos">Jumps to the position and then returns to the one to follow. Does nothing unless the camera follows the fighting.</param>
     public void UpdatePosition(Vector3 v3worldpos, bool breturnpos)
     {
         if (job is Job.Hold or Job.Glide)
@@ -194,7 +194,8 @@ public sealed class QzCameraController : Camera, ITouch
     /// </summary>
     float ClampToField(float x)
     {
-        var last = fMaxX - FromFarEnd - MathF.Min(0, ExtraView);
+        var lessView = MathF.Max(0, -ExtraView);
+        var last = fMaxX - FromFarEnd + lessView;
         var first = MathF.Min(last, fMinX + FromOwnEnd + ExtraView);
         return Math.Clamp(x, first, last);
     }

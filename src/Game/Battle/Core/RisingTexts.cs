@@ -92,7 +92,8 @@ public sealed class RisingTexts : Node
         {
             shown.Big = sum + number;
             shown.Text = null;
-            MoveToMiddle(shown, place);
+            if (kind == Kind.Heal)
+                MoveToMiddle(shown, place);
         }
         else
             Add(kind, team, place)?.Big = number;
@@ -106,7 +107,8 @@ public sealed class RisingTexts : Node
         {
             shown.Small += number;
             shown.Text = null;
-            MoveToMiddle(shown, place);
+            if (kind == Kind.Heal)
+                MoveToMiddle(shown, place);
         }
         else
             Add(kind, team, place)?.Small = number;
@@ -153,10 +155,9 @@ public sealed class RisingTexts : Node
     /// <summary>Moves the number of a heal to the middle of all units that it was added up for.</summary>
     static void MoveToMiddle(RisingText shown, Vector3 joined)
     {
-        if (shown.Kind != Kind.Heal)
-            return;
         shown.JoinedHeals++;
-        shown.Place += (new Vector2(joined.X, joined.Y) - shown.Place) / (shown.JoinedHeals + 1);
+        var units = shown.JoinedHeals + 1;
+        shown.Place += (new Vector2(joined.X, joined.Y) - shown.Place) / units; // shown.Place was the mean of the others
     }
 
     /// <summary>Index into <see cref="counts"/>. Each side has a pool for damage, states and heals; names of skills share one.</summary>
@@ -234,14 +235,9 @@ public sealed class RisingTexts : Node
             var maxY = Ceiling - style.Size / 2;
             var y = MathF.Min(risenY, maxY) + shown.Lift;
             var box = Rects.Around(x, -y, line.Width + Margin, style.Size);
-            var maxLift = shown.Kind == Kind.Damage ? DamageLift : OtherLift;
-            while (IsTaken(box) && shown.Lift < maxLift)
-            {
-                shown.Lift += Step;
-                box.Offset(0, -Step);
-            }
+            var hasRoom = LiftToFreePlace(shown, ref box);
             var isDamageOverHud = shown.Kind == Kind.Damage && -box.Top > Ceiling;
-            if (isDamageOverHud || shown.Lift >= maxLift)
+            if (isDamageOverHud || !hasRoom)
                 continue;
             taken.Add(box);
             shown.SeenUntil = shown.Time;
@@ -260,6 +256,18 @@ public sealed class RisingTexts : Node
         }
     }
 
+    /// <summary>Moves a text up until it covers no newer one. It stays lifted in later frames. False if it would have to move too far.</summary>
+    bool LiftToFreePlace(RisingText shown, ref SKRect box)
+    {
+        var maxLift = shown.Kind == Kind.Damage ? DamageLift : OtherLift;
+        while (IsTaken(box) && shown.Lift < maxLift)
+        {
+            shown.Lift += Step;
+            box.Offset(0, -Step);
+        }
+        return shown.Lift < maxLift;
+    }
+
     bool IsTaken(SKRect box)
     {
         foreach (var other in taken)
@@ -270,13 +278,19 @@ public sealed class RisingTexts : Node
 
     static readonly TextStyle Great = new(36, Outline: 7), Large = new(26, Outline: 6), Usual = new(20, Outline: 5), Word = new(17, Outline: 4.5f);
 
-    /// <summary>Colours of the states, by <see cref="Global.eSubText"/>.</summary>
-    static readonly SKColor[] States = [Palette.Soft, Palette.Magic, Palette.Cyan, Palette.Cyan, Palette.Alarm];
+    static readonly Dictionary<Global.eSubText, SKColor> StateColors = new()
+    {
+        [Global.eSubText.Miss] = Palette.Soft,
+        [Global.eSubText.Unusual] = Palette.Magic,
+        [Global.eSubText.ImPhysic] = Palette.Cyan,
+        [Global.eSubText.ImMagic] = Palette.Cyan,
+        [Global.eSubText.Die] = Palette.Alarm,
+    };
 
     static (TextStyle, SKColor) LookOf(RisingText shown, bool isNewestCritical) => shown.Kind switch
     {
         Kind.Heal => (shown.JoinedHeals > 0 ? Large : Usual, Palette.Gain),
-        Kind.State => (Word, States[shown.State]),
+        Kind.State => (Word, StateColors[(Global.eSubText)shown.State]),
         Kind.Skill => (Word, Palette.Lemon),
         _ when isNewestCritical => (Great, Palette.Gold),
         Kind.Critical => (Usual, Palette.Gold),

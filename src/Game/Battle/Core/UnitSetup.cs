@@ -62,12 +62,12 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// </summary>
     public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
     {
-        // In these records StageType tells enemy heroes from monsters. MType is the weapon of a party member, but the rank of an enemy. An enemy
-        // hero's rank also decides his weapon: a sword, or a cannon for the boss. A monster has no weapon: its rank only chooses the stand-in for missing art.
         var isHero = isFriend || row.StageType == Global.ETYPE_Char;
-        var weapon = row.MType;
+        // MType is the weapon of a party member, but the rank of an enemy. For an enemy hero the rank also serves as the weapon: 0 is a sword, and 2, the
+        // rank of a boss, a cannon. A monster has no weapon: its rank only chooses the stand-in for missing art.
+        var weaponOrRank = row.MType;
         return new(
-            row.Path, weapon, row.CType, row.AType, row.PType,
+            row.Path, weaponOrRank, row.CType, row.AType, row.PType,
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             SetStats: unit =>
             {
@@ -77,8 +77,8 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         {
             CharIndex = isFriend ? DataMgr.CharIDToIndex(row.ID) : -1,
             MType = isBoss && !isFriend ? Global.MTYPE_Boss : Global.MTYPE_Normal,
-            Queue = isHero && IsGunner(weapon) ? 1 : 0,
-            MovesAllAxes = isHero ? weapon == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
+            Queue = isHero && IsGunner(weaponOrRank) ? 1 : 0,
+            MovesAllAxes = isHero ? weaponOrRank == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
             IsLarge = isBoss && !isFriend && DataMgr.IsCharacterAnim(row.Path),
             Health = row.fCurHp,
         };
@@ -103,12 +103,10 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
                 CooldownBonus = record.SRTime,
             },
             SetStats = unit => unit.SetCharInfoPvp(
-                // Base values
                 row.BType, row.AtkCnt, record.CurAtk, record.CurDef, record.CurHp,
                 row.AvoidRate, row.CrtRate, row.CrtPow, row.DamDec, row.AtkRange, row.AtkTime, row.MoveSpd,
-                // Bonuses on these values, then those on ignored defence and on the power of active skills
-                record.AvdRate, record.CrtRate, record.CrtPow, record.DamDec, record.Range, record.Spd, record.Mov,
-                record.DefIgn, record.AcPow),
+                iavdrateadd: record.AvdRate, icrtrateadd: record.CrtRate, fcrtpowadd: record.CrtPow, fdamdecadd: record.DamDec,
+                fatkrangeadd: record.Range, fatktimeadd: record.Spd, fmovespdadd: record.Mov, fdefignadd: record.DefIgn, facpowadd: record.AcPow),
         };
     }
 
@@ -158,8 +156,8 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
 
-    /// <summary>Seconds left of a skill's cooldown. A value of 0 means that none was saved: the skill then has to wait for its whole cooldown.</summary>
-    /// <param name="seconds">Null if the unit doesn't come from another stage.</param>
+    /// <summary>Seconds left of a skill's cooldown: its whole length if none was saved (-1), but also if the skill was ready (0).</summary>
+    /// <param name="seconds">The saved number. Null if the unit doesn't come from another stage.</param>
     static int? CooldownLeftOf(int skill, int? seconds)
     {
         if (seconds == null)

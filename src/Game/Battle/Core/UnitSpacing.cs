@@ -37,14 +37,14 @@ sealed class UnitSpacing(Team team)
         for (var i = 0; i < queue.Count; i++)
         {
             var unit = queue[i].Unit;
-            var x = FreeXFor(unit, unit.X * direction, unitsAhead: i, gap);
-            // Stored before x is limited below. Otherwise a unit just ahead of the limit would make room too, and be limited to the same place.
-            queue[i] = (unit, x);
+            var freeX = FreeXFor(unit, unit.X * direction, unitsAhead: i, gap);
+            // The units behind keep away from this free place, not from the edge, where the unit may be drawn instead. Otherwise they would be pushed to the
+            // edge too.
+            queue[i] = (unit, freeX);
             var furthestBack = Math.Min(-Edge, unit.X * direction); // the unit itself can stand beyond the edge
-            if (team.BaseUnit.Active)
-                x = Math.Max(x, furthestBack);
+            var drawnX = team.BaseUnit.Active ? Math.Max(freeX, furthestBack) : freeX;
             var step = Clock.Step * Speed;
-            var wantedOffset = x * direction - unit.X;
+            var wantedOffset = drawnX * direction - unit.X;
             unit.OffsetX += Math.Clamp(wantedOffset - unit.OffsetX, -step, step);
         }
     }
