@@ -46,7 +46,7 @@ public class PassiveTests
     static Action<BattleMgr> MirrorShield => battle => UnitOf(battle).ShieldProtect(fprotecthp: 0, ftime: 9, freflect: 0.5f, Actv_CollTa2, fdamdec: 0);
 
     /// <summary>The unit first becomes so quick that it avoids all hits.</summary>
-    static Action<BattleMgr> Misses(int count) => (battle => UnitOf(battle).IncAvd(100, ftime: 9, NoSkill)) + Hits(count);
+    static Action<BattleMgr> Misses(int count) => (battle => UnitOf(battle).IncAvd(irate: 100, ftime: 9, NoSkill)) + Hits(count);
 
     static Action<BattleMgr> Heals(float share) => battle => UnitOf(battle).SetHeal(share, NoSkill);
     static Action<BattleMgr> Waits(float seconds) => _ => Wait(seconds);

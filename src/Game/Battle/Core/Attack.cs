@@ -18,11 +18,11 @@ public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iATy
         => new(iteam, iindex, Global.CTYPE_NONE, Global.ATYPE_NONE, iCrtRate: 0, fCrtPow: 1, defenceShare, bidamage);
 }
 
-/// <summary>The values with which a skill is used. Each skill reads only those that it needs.</summary>
+/// <summary>The values that a skill gets from its caster. Each skill reads only those that it needs.</summary>
 /// <param name="Attack">A hit by the caster, with its full attack as the damage.</param>
 /// <param name="iskilllevel">Level of the skill, counted from 0.</param>
 /// <param name="v3pos">Where the skill starts, mostly the caster's position.</param>
 /// <param name="itarget">Slot of the caster's target, -1 for none.</param>
 /// <param name="faddpow">What the caster's bonuses add to the power.</param>
 /// <param name="fmulpow">Factor of the power from the caster's passive skills. It is 1 for all skills but <see cref="Global.Actv_SearchDestroy"/>.</param>
-public readonly record struct Cast(Attack Attack, int iskilllevel, Vector3 v3pos, int itarget = -1, float faddpow = 0, float fmulpow = 1);
+public readonly record struct CasterValues(Attack Attack, int iskilllevel, Vector3 v3pos, int itarget = -1, float faddpow = 0, float fmulpow = 1);

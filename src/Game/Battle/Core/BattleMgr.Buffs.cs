@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>
 /// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Skills call the first three methods with the kind of
 /// their buff. The others have a name for each kind. That set is complete, although passive skills use only some of it. <c>fpercent</c> is a share,
-/// such as 0.3 for 30 percent.
+/// such as 0.3 for 30 percent. "Prime" stands for attack, defence and health together.
 /// </summary>
 public partial class BattleMgr
 {
@@ -111,7 +111,10 @@ public partial class BattleMgr
 
     static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
 
-    /// <summary>The side whose stats change: the other one for IncPrime and all that lower stats, otherwise the own one. No skill uses IncPrime.</summary>
+    /// <summary>
+    /// The side whose stats change: the other one for all that lower stats, otherwise the own one. The exception is a rule: IncPrime raises the stats of
+    /// the other side. No skill uses it.
+    /// </summary>
     Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
 
     static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)
@@ -124,8 +127,8 @@ public partial class BattleMgr
                 case IncDef or DecDef: unit.IncDef(rate, ftime, iskillindex); break;
                 case IncSpd or DecSpd: unit.IncSpd(rate, ftime, iskillindex); break;
                 case IncMov or DecMov: unit.IncMov(rate, ftime, iskillindex); break;
-                case IncCrt or DecCrt: unit.IncCrt(rate, ftime, iskillindex); break;
-                case IncAvoid or DecAvoid: unit.IncAvd(rate, ftime, iskillindex); break;
+                case IncCrt or DecCrt: unit.IncCrt(fpercent: rate, ftime, iskillindex); break;
+                case IncAvoid or DecAvoid: unit.IncAvd(fpercent: rate, ftime, iskillindex); break;
                 case IncPrime or DecPrime:
                     unit.IncAtk(rate, ftime, iskillindex);
                     unit.IncDef(rate, ftime, iskillindex);

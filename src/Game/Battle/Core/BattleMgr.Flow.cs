@@ -72,17 +72,7 @@ public partial class BattleMgr
         List<CharFSM> bosses = [];
         foreach (var queue in enemy.Queues)
             if (queue.Count > 0)
-            {
-                enemy.LivingCount++;
-                var boss = enemy.Slots[RemoveRandom(queue)];
-                boss.Active = true;
-                enemy.fForceImpr += boss.GetForceImprRate();
-                boss.OnSpawn();
-                boss.ResetBattle();
-                boss.ResetStateRevive(bresetskill: true);
-                boss.ResetStateSkill(bresetskill: true, bresetskillcool: true);
-                bosses.Add(boss);
-            }
+                bosses.Add(BringInBoss(queue));
         BossChallengeMgr.SUpdateBossHp(fhp: 1);
         BossChallengeMgr.SSetChallengeCalc();
         yield return YieldInstructionCache.WaitForSeconds(BossTime);
@@ -96,13 +86,28 @@ public partial class BattleMgr
         yield return StartAll(); // a second start for these bosses, so their passive skills for the start of a battle can act twice. It is a rule, keep it
     }
 
+    /// <summary>Brings a boss in like <see cref="ActivateNext"/> and <see cref="Enter"/>, but it stands still until its fight is started.</summary>
+    CharFSM BringInBoss(List<int> queue)
+    {
+        enemy.LivingCount++;
+        var boss = enemy.Slots[RemoveRandom(queue)];
+        boss.Active = true;
+        enemy.fForceImpr += boss.GetForceImprRate();
+        boss.OnSpawn();
+        // Removes what an earlier battle left on the unit.
+        boss.ResetBattle();
+        boss.ResetStateRevive(bresetskill: true);
+        boss.ResetStateSkill(bresetskill: true, bresetskillcool: true);
+        return boss;
+    }
+
     /// <summary>Starts an arena battle, after the camera has shown both parties.</summary>
     public Routine StartBattlePvp() => Run(OpenArena());
 
     IEnumerator OpenArena()
     {
         foreach (var team in Teams)
-            foreach (var unit in team.Fighters)
+            foreach (var unit in team.LivingWithoutBase)
                 ApplySideBonuses(team, unit);
         yield return null;
         ResetForBattle(bresetstate: true);
@@ -115,7 +120,7 @@ public partial class BattleMgr
         yield return YieldInstructionCache.WaitForSeconds(RivalsTime);
         camController?.MoveToCam(v3MidPos); // glides to the own party
         yield return YieldInstructionCache.WaitForSeconds(PartyTime);
-        camController?.UnMoveToCam();
+        camController?.UnMoveToCam(); // ends the glide
         yield return null;
         bMoveCam = false;
         PlayStartAnimation();
@@ -160,7 +165,7 @@ public partial class BattleMgr
     {
         StopBattleFlag();
         foreach (var team in Teams)
-            foreach (var unit in team.Fighters)
+            foreach (var unit in team.LivingWithoutBase)
             {
                 unit.StopBattle();
                 unit.ResetStateRevive(bresetstate);
@@ -180,9 +185,9 @@ public partial class BattleMgr
             return;
         StopRoutines();
         bSetData = bMoveCam = false;
-        // The opening of an arena battle may hold the camera: the first call ends a jump, the second a glide.
-        camController?.UnmoveCam();
-        camController?.UnMoveToCam();
+        // The opening of an arena battle may hold the camera.
+        camController?.UnmoveCam(); // ends a jump
+        camController?.UnMoveToCam(); // ends a glide
     }
 
     /// <summary>

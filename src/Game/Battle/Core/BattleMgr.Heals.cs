@@ -23,7 +23,7 @@ public partial class BattleMgr
     /// <param name="iexception">A slot that is left out.</param>
     public void DecActiveReuseTimeAllExc(int iatkteam, float fdectime, int iexception, int iskillindex)
     {
-        foreach (var unit in SideOf(iatkteam).Fighters)
+        foreach (var unit in SideOf(iatkteam).LivingWithoutBase)
             if (unit.iIndex != iexception)
                 unit.DecActiveReuseTime(fdectime, bforce: false, bincludedead: false, iskillindex);
     }

@@ -23,19 +23,18 @@ public partial class BattleMgr
         team.LivingCount--;
         team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
-        // Once the side has lost, its deaths set off no passive skills, and the battle isn't checked here.
-        bool hasLost;
+        // The death of a base sets off no passive skills and doesn't check the battle, and neither do the deaths after the end of the battle.
+        bool setsOffNothing;
         if (HasBases)
-            hasLost = !team.BaseUnit.IsOnField; // CharFSM.UpdateDie checks the battle when the base has fallen down
+            setsOffNothing = !team.BaseUnit.IsOnField; // CharFSM.UpdateDie checks the battle when the base has fallen down
         else
-            // The last death makes the count 0, and ends the battle below. CheckBattle then also kills the units that never came in. Those weren't counted,
-            // so the count falls below 0.
-            hasLost = team.LivingCount < 0;
-        if (hasLost)
+            // At the end CheckBattle also kills the units that never came in. They weren't counted, so the count falls below 0.
+            setsOffNothing = team.LivingCount < 0;
+        if (setsOffNothing)
             return;
-        foreach (var friend in team.Fighters)
+        foreach (var friend in team.LivingWithoutBase)
             friend.OnPasvFriendlyDie();
-        foreach (var foe in Foes(iteam).Fighters)
+        foreach (var foe in Foes(iteam).LivingWithoutBase)
             foe.OnPasvEnemyDie();
         CheckBattle();
         var isInRun = DataMgr.spDgPlayData != null; // simulated battles have none

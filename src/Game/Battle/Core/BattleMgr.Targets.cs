@@ -26,7 +26,7 @@ public partial class BattleMgr
         var foes = Foes(iatkteam);
         var target = HasBases ? foes.BaseSlot : -1;
         var nearest = FarAway;
-        foreach (var foe in foes.Fighters)
+        foreach (var foe in foes.LivingWithoutBase)
         {
             var distance = CalcDistance(v3pos, foe.GetPosition());
             if (distance < nearest)
@@ -36,7 +36,7 @@ public partial class BattleMgr
             }
         }
         if (target < 0)
-            CheckBattle(); // nobody is left to fight
+            CheckBattle(); // deaths check it too, but none does if a side began without a living unit
         return target;
     }
 
@@ -49,7 +49,7 @@ public partial class BattleMgr
         var foes = Foes(iatkteam);
         LowestSlots nearest = new(icnt);
         nearest.Add(foes.BaseSlot, FarAway);
-        foreach (var foe in foes.Fighters)
+        foreach (var foe in foes.LivingWithoutBase)
             nearest.Add(foe.iIndex, CalcDistance(v3pos, foe.GetPosition()));
         return nearest.Slots;
     }
@@ -81,7 +81,7 @@ public partial class BattleMgr
     int[] ChooseRandom(Team team, int count, bool withBase, int highestRank)
     {
         List<int> candidates = [];
-        foreach (var unit in team.Fighters)
+        foreach (var unit in team.LivingWithoutBase)
             if (unit.iMType <= highestRank)
                 candidates.Add(unit.iIndex);
         if (withBase && HasBases && team.BaseSlot >= 0)
@@ -113,7 +113,7 @@ public partial class BattleMgr
     {
         var team = SideOf(iatkteam);
         LowestSlots weakest = new(icnt, team.BaseSlot);
-        foreach (var unit in team.Fighters)
+        foreach (var unit in team.LivingWithoutBase)
             weakest.Add(unit.iIndex, unit.GetCharHpFloat());
         return weakest.Slots;
     }
@@ -121,7 +121,7 @@ public partial class BattleMgr
     public BigInteger GetTeamHighAtk(int iatkteam)
     {
         BigInteger best = 0;
-        foreach (var unit in SideOf(iatkteam).Fighters)
+        foreach (var unit in SideOf(iatkteam).LivingWithoutBase)
             if (best < unit.GetCharAtkBattle())
                 best = unit.GetCharAtkBattle();
         return best;

@@ -12,10 +12,7 @@ sealed class SharedMarks
     readonly Dictionary<string, (int Count, CharFSM Front)> carriers = [];
 
     /// <summary>The methods below. Kept, because each frame would otherwise create them anew.</summary>
-    readonly Action<string, SkillController> countMark, hideMark;
-
-    /// <summary>The unit whose marks are being counted or hidden.</summary>
-    CharFSM unit = null!;
+    readonly Action<CharFSM, string, SkillController> countMark, hideMark;
 
     /// <summary>Number of units on the field.</summary>
     int unitCount;
@@ -38,7 +35,7 @@ sealed class SharedMarks
         ForEachMark(hideMark);
     }
 
-    void CountMark(string name, SkillController effect)
+    void CountMark(CharFSM unit, string name, SkillController effect)
     {
         var (count, front) = carriers.GetValueOrDefault(name, (0, unit));
         var isInFront = unit.X > front.X;
@@ -46,7 +43,7 @@ sealed class SharedMarks
     }
 
     /// <summary>Hides a mark that most units carry, except on the unit in front.</summary>
-    void HideMark(string name, SkillController effect)
+    void HideMark(CharFSM unit, string name, SkillController effect)
     {
         var (count, front) = carriers[name];
         var isShared = count > Math.Max(2, unitCount / 2); // a pair keeps both of its marks
@@ -54,14 +51,10 @@ sealed class SharedMarks
     }
 
     /// <summary>Calls back for each mark that can be shared.</summary>
-    void ForEachMark(Action<string, SkillController> call)
+    void ForEachMark(Action<CharFSM, string, SkillController> call)
     {
         foreach (var member in party.WithoutBase)
-        {
-            if (!member.Active)
-                continue;
-            unit = member;
-            unit.ForEachShareable(call);
-        }
+            if (member.Active)
+                member.ForEachShareable(call);
     }
 }

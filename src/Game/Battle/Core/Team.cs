@@ -77,7 +77,7 @@ public sealed class Team(int number, int slotCount, int queues)
     public LivingUnits Living => new(Slots, 0, slotCount);
 
     /// <summary>Living units on the field, without the base.</summary>
-    public LivingUnits Fighters => new(Slots, 0, PlacedCount);
+    public LivingUnits LivingWithoutBase => new(Slots, 0, PlacedCount);
 
     /// <summary>The unit of a slot if it is alive on the field, otherwise none.</summary>
     public LivingUnits LivingAt(int slot) => Has(slot) ? new(Slots, slot, slot + 1) : default;

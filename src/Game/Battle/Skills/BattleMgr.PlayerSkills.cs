@@ -29,16 +29,16 @@ public partial class BattleMgr
     {
         var row = DataMgr.playerskillDataList[iskillindex - Actv_Heri];
         var blow = Attack.Neutral(TEAM_FRIENDLY, iindex: -1, GetTeamHighAtk(TEAM_FRIENDLY), defenceShare: 1);
-        Cast cast = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
+        CasterValues caster = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
         sSkillData asUnitSkill = new() { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }; // effects take their values from such a row
         SkillValues values = new(asUnitSkill, iskilllevel: 0);
 
-        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), cause: CharFSM.NoMark);
+        var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, caster, values), cause: CharFSM.NoMark);
         if (iskillindex == Actv_Thunder)
             Later(KillOneMonster, BoltDelay); // even if no effect was free to show it
         if (!isPlayed)
-            return;
-        // The effects of these three skills have no cues that change units.
+            return; // all effects of the skill are in use, so it is lost
+        // The cues of these three skills only show them. What the other skills do to units comes from their cues, and shows no mark.
         foreach (var unit in friendly.Living)
             switch (iskillindex)
             {
@@ -53,7 +53,7 @@ public partial class BattleMgr
     {
         var reach = GetFrontestTeamPos(TEAM_FRIENDLY).X + OwlReach;
         var monstersInReach = 0;
-        foreach (var monster in enemy.Fighters)
+        foreach (var monster in enemy.LivingWithoutBase)
             if (monster.GetPosition().X < reach)
                 monstersInReach++;
         return monstersInReach > 1;
@@ -63,7 +63,7 @@ public partial class BattleMgr
     void KillOneMonster()
     {
         List<CharFSM> normalMonsters = [];
-        foreach (var foe in enemy.Fighters)
+        foreach (var foe in enemy.LivingWithoutBase)
             if (foe.iMType == MTYPE_Normal)
                 normalMonsters.Add(foe);
         if (normalMonsters.Count > 0)

@@ -18,9 +18,9 @@ public partial class BattleMgr
     static readonly float[] TunaDelays = [0, 0.15f, 0.3f], CoconutDelays = [0, 0.1f, 0.2f];
 
     /// <summary>Skills that wait for their second step.</summary>
-    readonly Queue<SkillCast> bsWonderReturn = [], bsTunaRain = [], bsCoconutBomb = [];
+    readonly Queue<SkillInUse> bsWonderReturn = [], bsTunaRain = [], bsCoconutBomb = [];
 
-    void PlanSecondStep(int iskill, SkillCast skill)
+    void PlanSecondStep(int iskill, SkillInUse skill)
     {
         switch (iskill)
         {
@@ -42,16 +42,16 @@ public partial class BattleMgr
     void PlaySkillWonderReturn()
     {
         if (TakeDue(bsWonderReturn) is { } skill)
-            SideOf(skill.Team).Slots[skill.Cast.Attack.iIndex].SetRevive(skill.Values.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
+            SideOf(skill.Team).Slots[skill.Caster.Attack.iIndex].SetRevive(skill.Values.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
     }
 
     void PlaySkillTunaRain()
     {
         if (TakeDue(bsTunaRain) is not { } skill)
             return;
-        var tuna = skill.Cast.Attack with { biDamage = skill.Power };
+        var tuna = skill.Caster.Attack with { biDamage = skill.Power };
         foreach (var foe in Foes(skill.Team).Living)
-            foe.PlayTunaRain(tuna, skill.Values.F1, skill.Values.Time, TunaDelays[foe.iIndex % TunaDelays.Length]);
+            foe.PlayTunaRain(tuna, fdecdef: skill.Values.F1, ftime: skill.Values.Time, fdelay: TunaDelays[foe.iIndex % TunaDelays.Length]);
     }
 
     void PlaySkillCoconutBomb()
@@ -60,11 +60,14 @@ public partial class BattleMgr
             return;
         var values = skill.Values;
         foreach (var foe in Foes(skill.Team).Living)
-            foe.PlayCoconutBomb(skill.Cast.Attack, values.F0, values.I0, values.Time, ftime2: values.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
+        {
+            var delay = CoconutDelays[foe.iIndex % CoconutDelays.Length];
+            foe.PlayCoconutBomb(skill.Caster.Attack, fdecprime: values.F0, ipercent: values.I0, ftime: values.Time, ftime2: values.I1, delay);
+        }
     }
 
     /// <summary>The skill whose second step is due. Null when the battle has ended.</summary>
-    SkillCast? TakeDue(Queue<SkillCast> waiting)
+    SkillInUse? TakeDue(Queue<SkillInUse> waiting)
     {
         if (!bBattle)
         {

@@ -13,12 +13,12 @@ public partial class BattleMgr
 
     /// <summary>
     /// Changes the units, for the skills that do so. Which values of its row a skill uses for what is decided here. Some skills also reach the
-    /// base (<see cref="Team.Living"/>), others don't (<see cref="Team.Fighters"/>).
+    /// base (<see cref="Team.Living"/>), others don't (<see cref="Team.LivingWithoutBase"/>).
     /// </summary>
-    void ApplyToUnits(int iskill, SkillCast skill)
+    void ApplyToUnits(int iskill, SkillInUse skill)
     {
         var values = skill.Values;
-        var cast = skill.Cast;
+        var caster = skill.Caster;
         var team = skill.Team;
         var own = SideOf(team);
         var foes = Foes(team);
@@ -65,14 +65,14 @@ public partial class BattleMgr
                 foreach (var unit in own.Living)
                     unit.SetHeal(values.F0, iskill);
                 if (own.DeadSlots is [var first, ..])
-                    own.Slots[first].SetRevive(values.F1, cast.v3pos.X, iskill);
+                    own.Slots[first].SetRevive(values.F1, caster.v3pos.X, iskill);
                 break;
             case Actv_CollSu2:
                 foreach (var slot in own.DeadSlots.ToArray())
-                    own.Slots[slot].SetRevive(values.F0, cast.v3pos.X - LeftOfCaster, iskill);
+                    own.Slots[slot].SetRevive(values.F0, caster.v3pos.X - LeftOfCaster, iskill);
                 break;
             case Pasv_MagicCocoon:
-                foreach (var unit in own.Fighters)
+                foreach (var unit in own.LivingWithoutBase)
                     unit.AutoRevive(values.F0, values.Time, bkeep: false, iskill);
                 break;
 
@@ -81,7 +81,7 @@ public partial class BattleMgr
                     unit.ShieldProtect(values.F0, values.Time, freflect: values.F1, iskill, fdamdec: 0);
                 break;
             case Actv_GuardBarrier:
-                foreach (var unit in ThreeWeakest(team, always: cast.Attack.iIndex))
+                foreach (var unit in ThreeWeakest(team, always: caster.Attack.iIndex))
                     unit.ShieldProtect(fprotecthp: CharFSM.ShieldTakesAll, values.Time, freflect: 0, iskill, fdamdec: 0);
                 break;
             case Actv_CollTa1:
@@ -101,11 +101,11 @@ public partial class BattleMgr
                 break;
 
             case Actv_BayoCharge:
-                foreach (var unit in own.Fighters)
+                foreach (var unit in own.LivingWithoutBase)
                     unit.IncMov(values.F0, values.Time, iskill);
                 break;
             case Pasv_SeaFreg:
-                foreach (var unit in own.Fighters)
+                foreach (var unit in own.LivingWithoutBase)
                     unit.IncAvd(irate: values.I0, values.Time, iskill);
                 break;
             case Pasv_SummSun:
@@ -114,13 +114,13 @@ public partial class BattleMgr
                         unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: false, iskill);
                 break;
             case Pasv_Parfait:
-                foreach (var unit in own.Fighters)
+                foreach (var unit in own.LivingWithoutBase)
                     if (unit.iPType == PTYPE_BACK)
                         unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: true, iskill);
                 break;
 
             case Actv_DashMow:
-                SetTargetDamage(cast.Attack with { biDamage = skill.Power }, cast.itarget);
+                SetTargetDamage(caster.Attack with { biDamage = skill.Power }, caster.itarget);
                 break;
             case Actv_Terror:
                 foreach (var foe in foes.Living)
@@ -136,9 +136,9 @@ public partial class BattleMgr
             case Pasv_FrozenTime:
                 var frost = Attack.Neutral(team, iindex: -1, bidamage: 0, defenceShare: 1);
                 foreach (var side in new[] { own, foes }) // it freezes the own side too
-                    foreach (var unit in side.Fighters)
+                    foreach (var unit in side.LivingWithoutBase)
                     {
-                        var isCaster = side == own && unit.iIndex == cast.Attack.iIndex;
+                        var isCaster = side == own && unit.iIndex == caster.Attack.iIndex;
                         if (!isCaster)
                             unit.SetUnusual(frost, eSkillSubEfcType.Frozen, irate: 100, values.Time, iskill);
                     }
@@ -151,8 +151,8 @@ public partial class BattleMgr
     List<CharFSM> ThreeWeakest(int team, int always = -1)
     {
         var slots = GetTeamsLowHp(team, 3);
-        if (always >= 0 && slots[0] != always && slots[1] != always)
-            slots[2] = always;
+        if (always >= 0 && !slots.Contains(always))
+            slots[^1] = always;
         List<CharFSM> units = [];
         foreach (var slot in slots)
             foreach (var unit in SideOf(team).LivingAt(slot))

@@ -18,11 +18,11 @@ public partial class BattleMgr
 
     /// <summary>Uses a skill. The caster has to check its conditions and cooldown.</summary>
     /// <param name="iskillindex">Row of the skill table.</param>
-    public void UseSkill(int iskillindex, Cast cast)
+    public void UseSkill(int iskillindex, CasterValues caster)
     {
         var use = SkillUses.All.GetValueOrDefault(iskillindex);
-        SkillValues values = new(use?.Row ?? iskillindex, cast.iskilllevel);
-        SkillCast skill = new(this, cast, values);
+        SkillValues values = new(use?.Row ?? iskillindex, caster.iskilllevel);
+        SkillInUse skill = new(this, caster, values);
         if (iskillindex == Global.Actv_CollAt2)
             StrikeEach(use!, skill); // the only skill with an effect for each opponent
         else if (use != null)
@@ -32,29 +32,29 @@ public partial class BattleMgr
     }
 
     /// <summary>Starts the effect of a skill. False when there is no target, or when all effects of its pool are in use.</summary>
-    bool PlaySkill(SkillUse use, SkillCast skill, int cause)
+    bool PlaySkill(SkillUse use, SkillInUse skill, int cause)
     {
         if (use.Targeting.Find(skill) is not { } aim)
             return false;
-        var shotsLeft = use.ShotInterval > 0 ? Math.Max(1, skill.Values.I0) : 1; // each shot is an effect of its own
-        var isPlayed = false;
+        var shotCount = use.ShotInterval > 0 ? Math.Max(1, skill.Values.I0) : 1; // each shot is an effect of its own
+        var started = 0;
         foreach (var effect in PoolOf(use))
         {
             if (effect.bPlaying)
                 continue;
             PresetValues(effect, use, skill, cause);
-            shotsLeft--;
             // The last shot gets its effect first: if too few are free, the first shots are left out.
-            effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.ShotInterval);
-            isPlayed = true;
-            if (shotsLeft == 0)
+            var shot = shotCount - 1 - started;
+            effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shot * use.ShotInterval);
+            started++;
+            if (started == shotCount)
                 break;
         }
-        return isPlayed;
+        return started > 0;
     }
 
     /// <summary>Hits the opponents one after the other, first the one nearest to the middle of the field.</summary>
-    void StrikeEach(SkillUse use, SkillCast skill)
+    void StrikeEach(SkillUse use, SkillInUse skill)
     {
         var maxHits = enemy.LivingCount; // a rule: the enemy's units are counted even if an enemy uses the skill, whose targets are heroes
         var targets = GetTargets(skill.Team, v3pos: default, maxHits);
@@ -73,16 +73,16 @@ public partial class BattleMgr
     }
 
     /// <summary>Stores the values of a skill in its effect, whose cues apply them later.</summary>
-    static void PresetValues(SkillController effect, SkillUse use, SkillCast skill, int cause)
+    static void PresetValues(SkillController effect, SkillUse use, SkillInUse skill, int cause)
     {
-        effect.iSkillIndex = use.Source ?? cause;
+        effect.iSkillIndex = use.Cause ?? cause;
         foreach (var sideEffect in use.SideEffects)
             sideEffect.Preset(effect, skill);
     }
 
     /// <summary>The hit of a skill. Those that don't strike only need it to know their caster.</summary>
-    static Attack AttackOf(SkillUse use, SkillCast skill)
-        => skill.Cast.Attack with { biDamage = use.Strikes ? skill.Power : 0, iCType = use.CType ?? skill.Cast.Attack.iCType };
+    static Attack AttackOf(SkillUse use, SkillInUse skill)
+        => skill.Caster.Attack with { biDamage = use.Strikes ? skill.Power : 0, iCType = use.CType ?? skill.Caster.Attack.iCType };
 
     SkillController[] PoolOf(SkillUse use)
     {

@@ -13,8 +13,8 @@ public static class EffectRules
     /// <summary>Cues that apply no value of a skill.</summary>
     static readonly string[] WithoutValue = ["PlaySkillSound", "ShakeCamera", Stop];
 
-    /// <summary>The entry of <see cref="EffectData.Kinds"/> that a cue needs.</summary>
-    static readonly Dictionary<string, string> KindOf = new()
+    /// <summary>For each cue the entry of <see cref="EffectData.Kinds"/> that says which buff, state or damage it applies.</summary>
+    static readonly Dictionary<string, string> EntryOf = new()
     {
         ["SetBuff1"] = "buffType1",
         ["SetBuff2"] = "buffType2",
@@ -67,10 +67,10 @@ public static class EffectRules
                 yield return $"marks {effect.MaxTargets} of {targeting.Count} targets";
             foreach (var sideEffect in use.SideEffects.Where(sideEffect => sideEffect.States.Length > 0))
             {
-                var kind = KindOf[sideEffect.Cues[0]];
-                var state = (Global.eSkillSubEfcType)effect.Kinds[kind];
+                var cue = sideEffect.Cues.Single(); // each state has its own cue
+                var state = (Global.eSkillSubEfcType)effect.Kinds[EntryOf[cue]];
                 if (!sideEffect.States.Contains(state))
-                    yield return $"{sideEffect.Cues[0]} must bring {string.Join(" or ", sideEffect.States)}";
+                    yield return $"{cue} must bring {string.Join(" or ", sideEffect.States)}";
             }
             foreach (var fault in FaultsOfTimeline(effect, use.Strikes ? [.. cues, "SetDamage"] : cues))
                 yield return fault;
@@ -101,8 +101,8 @@ public static class EffectRules
             yield return $"{name} is missing";
         foreach (var name in cues.Except(wanted).Except(WithoutValue))
             yield return $"{name} applies a value that isn't set";
-        foreach (var (name, kind) in KindOf)
-            if (cues.Contains(name) && effect.Kinds[kind] == 0)
+        foreach (var (name, entry) in EntryOf)
+            if (cues.Contains(name) && effect.Kinds[entry] == 0)
                 yield return $"{name} doesn't know its kind";
         if (cues is not [.., Stop] || cues.Count(name => name == Stop) != 1)
             yield return $"{Stop} must come once, at the end";

@@ -151,11 +151,19 @@ public sealed partial class SkillController : Node
         Move();
     }
 
-    /// <summary>Moves the effect if it flies, and updates its picture.</summary>
     void Move()
     {
+        if (isAimed)
+            MoveAimed();
+        else if (effect != null)
+            MoveMark(effect, (CharFSM)Parent!);
+    }
+
+    /// <summary>Moves the effect of a skill. Some fly from the caster to the target.</summary>
+    void MoveAimed()
+    {
         var height = 0f;
-        var offsetX = isAimed ? aim.offsetX : ((CharFSM)Parent!).OffsetX;
+        var offsetX = aim.offsetX;
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
             var (shareOfWay, heightAboveWay) = fly.Sample(time);
@@ -168,15 +176,18 @@ public sealed partial class SkillController : Node
         effect.Time = time;
         var place = WorldPosition;
         effect.Root = OnCanvas(new(place.X + offsetX, place.Y + height * BattleField.FigureScale, place.Z));
-        if (isAimed)
-        {
-            effect.Alpha = 1;
-            effect.Scale = aim.size * BattleField.FigureScale;
-            effect.IsMirrored = isMirrored;
-            return;
-        }
-        // A mark has the size and the direction of its unit, whose X axis points to the left when it is mirrored.
-        var size = ToWorld(Vector3.UnitX).X - place.X;
+        effect.Alpha = 1;
+        effect.Scale = aim.size * BattleField.FigureScale;
+        effect.IsMirrored = isMirrored;
+    }
+
+    /// <summary>Gives a mark the place, the size and the direction of its unit.</summary>
+    void MoveMark(Effect effect, CharFSM unit)
+    {
+        effect.Time = time;
+        var place = WorldPosition;
+        effect.Root = OnCanvas(place with { X = place.X + unit.OffsetX });
+        var size = ToWorld(Vector3.UnitX).X - place.X; // negative when the unit is mirrored, as its X axis then points to the left
         effect.Scale = MathF.Abs(size) * BattleField.FigureScale;
         effect.IsMirrored = size < 0;
         effect.Alpha = IsHidden ? 0 : battleMgr.Field.Units.Alpha;

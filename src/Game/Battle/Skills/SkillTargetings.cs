@@ -4,8 +4,8 @@ using Reach = Game.Global.eSkillRangeType;
 namespace Game;
 
 /// <summary>
-/// The ways in which skills find their position and targets. With To... and From... the effect flies. With the others it plays where it hits, or
-/// stays at the caster and marks its targets from there.
+/// The ways in which skills find their position and targets. With To... and From... the effect flies. With Mark... it stays at the caster and marks its
+/// targets from there. With the others it plays where it hits.
 /// </summary>
 static class SkillTargetings
 {
@@ -22,24 +22,24 @@ static class SkillTargetings
     const float LightHeight = 0.27f;
 
     public static readonly SkillTargeting
-        AtTarget = new(skill => AtFoe(skill, skill.Cast.itarget), Reach.Single, Reach.Range),
-        ToTarget = new(skill => AtFoe(skill, skill.Cast.itarget) with { v3from = DrawnPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
+        AtTarget = new(skill => AtFoe(skill, skill.Caster.itarget), Reach.Single, Reach.Range),
+        ToTarget = new(skill => AtFoe(skill, skill.Caster.itarget) with { v3from = DrawnPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
         OverTarget = new(skill => new(skill.TargetPosition with { Y = CloudHeight }), Reach.Range),
-        AtCaster = new(skill => new(skill.Cast.v3pos) { offsetX = skill.CasterOffsetX }, Reach.Range),
-        AtNearest = new(skill => AtFoe(skill, skill.Battle.GetTarget(skill.Team, skill.Cast.v3pos)), Reach.Single, Reach.Range),
+        AtCaster = new(skill => new(skill.Caster.v3pos) { offsetX = skill.CasterOffsetX }, Reach.Range),
+        AtNearest = new(skill => AtFoe(skill, skill.Battle.GetTarget(skill.Team, skill.Caster.v3pos)), Reach.Single, Reach.Range),
         AtWeakest = new(skill => AtFoe(skill, skill.Battle.GetEnemyLowHp(skill.Team)), Reach.Single, Reach.Range),
         AtWeakestFriend = new(skill => new(skill.Battle.SideOf(skill.Team).Slots[skill.Battle.GetTeamLowHp(skill.Team)]), Reach.Single, Reach.Range),
         AtAnybody = new(skill => AtRandom(skill, AnyRank), Reach.Single, Reach.Range),
         AtAnyButBoss = new(skill => AtRandom(skill, MiddleRank), Reach.Single, Reach.Range),
         MarkAnybody = new(MarkRandom, Reach.Count) { Count = 1 },
-        InMiddleLane = new(skill => new(skill.Cast.v3pos with { Y = 0, Z = 0 }) { offsetX = skill.CasterOffsetX }, Reach.Range),
+        InMiddleLane = new(skill => new(skill.Caster.v3pos with { Y = 0, Z = 0 }) { offsetX = skill.CasterOffsetX }, Reach.Range),
         AtReturn = new(OverRevivePlace, Reach.Range),
 
-        AtThree = new(skill => AtNearestFoes(skill, 3), Reach.Count) { Count = 3 },
-        AtFour = new(skill => AtNearestFoes(skill, 4), Reach.Count) { Count = 4 },
-        AtFiveNear = new(AtFiveInRange, Reach.Count) { Count = 5 },
-        AtEight = new(skill => AtNearestFoes(skill, 8), Reach.Count) { Count = 8 },
-        AtMany = new(AtManyFoes, Reach.Count),
+        MarkThree = new(skill => MarkNearestFoes(skill, 3), Reach.Count) { Count = 3 },
+        MarkFour = new(skill => MarkNearestFoes(skill, 4), Reach.Count) { Count = 4 },
+        MarkFiveNear = new(MarkFiveInRange, Reach.Count) { Count = 5 },
+        MarkEight = new(skill => MarkNearestFoes(skill, 8), Reach.Count) { Count = 8 },
+        MarkMany = new(MarkManyFoes, Reach.Count),
         FromRacket = new(skill => ThrownAtFoes(skill, hand: new(0.078f, 0.145f, 0)), Reach.Count) { Flies = true },
         FromHand = new(skill => ThrownAtFoes(skill, hand: new(0.196f, 0.008f, 0)), Reach.Count) { Flies = true },
 
@@ -48,7 +48,7 @@ static class SkillTargetings
         FromFront = new(skill => new(skill.TargetPosition) { v3from = Front(skill) }, Reach.Range, Reach.All) { Flies = true },
         AtFight = new(skill => new(skill.Battle.FightPosition), Reach.Range);
 
-    public static SkillAim AtFoe(SkillCast skill, int slot)
+    public static SkillAim AtFoe(SkillInUse skill, int slot)
     {
         SkillAim aim = new(skill.Battle.GetTargetPos(skill.Team, slot), slot);
         var foe = skill.Battle.Foes(skill.Team).UnitAt(slot);
@@ -58,50 +58,50 @@ static class SkillTargetings
     }
 
     /// <summary>Position at which the caster is drawn.</summary>
-    static Vector3 DrawnPosition(SkillCast skill) => skill.Cast.v3pos + new Vector3(skill.CasterOffsetX, 0, 0);
+    static Vector3 DrawnPosition(SkillInUse skill) => skill.Caster.v3pos + new Vector3(skill.CasterOffsetX, 0, 0);
 
-    static SkillAim? AtRandom(SkillCast skill, int highestRank)
+    static SkillAim? AtRandom(SkillInUse skill, int highestRank)
     {
         var slot = skill.Battle.GetTargetRandom(skill.Team, bspawn: true, highestRank);
         return slot >= 0 ? AtFoe(skill, slot) : null;
     }
 
     /// <summary>Marks a random opponent from the caster.</summary>
-    static SkillAim? MarkRandom(SkillCast skill)
+    static SkillAim? MarkRandom(SkillInUse skill)
     {
-        return AtRandom(skill, AnyRank) is { } aim ? AtEach(skill, [aim.itarget]) : null;
+        return AtRandom(skill, AnyRank) is { } aim ? MarkEach(skill, [aim.itarget]) : null;
     }
 
-    static SkillAim? OverRevivePlace(SkillCast skill)
+    static SkillAim? OverRevivePlace(SkillInUse skill)
     {
         if (!skill.Battle.bBattle)
             return null; // after the battle nobody comes back
         return new(new Vector3(skill.Battle.GetRevivePosX(skill.Team), LightHeight, 0));
     }
 
-    static SkillAim? AtFiveInRange(SkillCast skill)
+    static SkillAim? MarkFiveInRange(SkillInUse skill)
     {
         var range = DataMgr.CalcAtkRange(LavaRange);
-        return AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, icnt: 5, range));
+        return MarkEach(skill, skill.Battle.GetTargets(skill.Team, skill.Caster.v3pos, icnt: 5, range));
     }
 
-    static SkillAim AtNearestFoes(SkillCast skill, int count) => AtEach(skill, skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, count));
+    static SkillAim MarkNearestFoes(SkillInUse skill, int count) => MarkEach(skill, skill.Battle.GetTargets(skill.Team, skill.Caster.v3pos, count));
 
     /// <summary>Aims at the nearest opponents. Their number is in the skill's row.</summary>
-    static SkillAim? AtManyFoes(SkillCast skill)
+    static SkillAim? MarkManyFoes(SkillInUse skill)
     {
         var count = skill.Values.I0;
         if (count <= 0)
             return null;
-        var slots = skill.Battle.GetTargets(skill.Team, skill.Cast.v3pos, count);
-        return slots[0] >= 0 ? AtEach(skill, slots) : null;
+        var slots = skill.Battle.GetTargets(skill.Team, skill.Caster.v3pos, count);
+        return slots[0] >= 0 ? MarkEach(skill, slots) : null;
     }
 
     /// <summary>Places the effect at the caster and marks each target. If there are fewer, the first one is marked again.</summary>
-    static SkillAim AtEach(SkillCast skill, int[] slots)
+    static SkillAim MarkEach(SkillInUse skill, int[] slots)
     {
         var marked = Array.ConvertAll(slots, slot => slot >= 0 ? slot : slots[0]);
-        return new(skill.Cast.v3pos)
+        return new(skill.Caster.v3pos)
         {
             offsetX = skill.CasterOffsetX,
             targets = slots,
@@ -113,12 +113,12 @@ static class SkillTargetings
 
     /// <summary>Throws the effect from the caster's hand to the nearest target.</summary>
     /// <param name="hand">Offset from the caster: to the right, also for an enemy, who looks to the left.</param>
-    static SkillAim? ThrownAtFoes(SkillCast skill, Vector3 hand)
+    static SkillAim? ThrownAtFoes(SkillInUse skill, Vector3 hand)
     {
-        return AtManyFoes(skill) is { } aim
-            ? aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 }
+        return MarkManyFoes(skill) is { } aim
+            ? aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 } // these positions include the offsets
             : null;
     }
 
-    static Vector3 Front(SkillCast skill) => skill.Battle.GetFrontestTeamPos(skill.Team) with { Y = 0 };
+    static Vector3 Front(SkillInUse skill) => skill.Battle.GetFrontestTeamPos(skill.Team) with { Y = 0 };
 }

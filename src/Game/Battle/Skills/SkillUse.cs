@@ -3,27 +3,27 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>A skill in use: its battle, the values of its caster, and its own values.</summary>
-readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values)
+readonly record struct SkillInUse(BattleMgr Battle, CasterValues Caster, SkillValues Values)
 {
-    public int Team => Cast.Attack.iTeam;
+    public int Team => Caster.Attack.iTeam;
 
     /// <summary>The damage of the skill.</summary>
-    public BigInteger Power => AttackTimes((Values.F0 + Cast.faddpow) * Cast.fmulpow);
+    public BigInteger Power => AttackTimes((Values.F0 + Caster.faddpow) * Caster.fmulpow);
 
     /// <summary>The caster's full attack, multiplied by a rate.</summary>
-    public BigInteger AttackTimes(float rate) => BigInteger.MultiplyFloat(Cast.Attack.biDamage, rate);
+    public BigInteger AttackTimes(float rate) => BigInteger.MultiplyFloat(Caster.Attack.biDamage, rate);
 
     /// <summary>Position of the caster's target. Without a target, that of the opposing base.</summary>
-    public Vector3 TargetPosition => Battle.GetTargetPos(Team, Cast.itarget);
+    public Vector3 TargetPosition => Battle.GetTargetPos(Team, Caster.itarget);
 
     /// <summary>X offset at which the caster is drawn.</summary>
-    public float CasterOffsetX => Battle.SideOf(Team).UnitAt(Cast.Attack.iIndex)?.OffsetX ?? 0;
+    public float CasterOffsetX => Battle.SideOf(Team).UnitAt(Caster.Attack.iIndex)?.OffsetX ?? 0;
 }
 
 /// <summary>How a skill finds its position and its targets.</summary>
 /// <param name="Find">Returns null when there is no target.</param>
 /// <param name="Ranges">The ranges that the skill's effect may have.</param>
-sealed record SkillTargeting(Func<SkillCast, SkillAim?> Find, params Global.eSkillRangeType[] Ranges)
+sealed record SkillTargeting(Func<SkillInUse, SkillAim?> Find, params Global.eSkillRangeType[] Ranges)
 {
     /// <summary>The effect flies there from the caster.</summary>
     public bool Flies { get; init; }
@@ -35,7 +35,7 @@ sealed record SkillTargeting(Func<SkillCast, SkillAim?> Find, params Global.eSki
 /// <summary>Something that a skill does besides its direct damage, such as a buff, a state or a heal.</summary>
 /// <param name="Preset">Stores its values in the effect.</param>
 /// <param name="Cues">Names of the cues that apply it.</param>
-sealed record SkillSideEffect(Action<SkillController, SkillCast> Preset, params string[] Cues)
+sealed record SkillSideEffect(Action<SkillController, SkillInUse> Preset, params string[] Cues)
 {
     /// <summary>The states that the effect may have for it. Empty if it is no state.</summary>
     public Global.eSkillSubEfcType[] States { get; init; } = [];
@@ -51,8 +51,8 @@ sealed record SkillUse(string Pool, SkillTargeting Targeting, params SkillSideEf
     /// <summary>The row of the skill table with its values, if that isn't its own.</summary>
     public int? Row { get; init; }
 
-    /// <summary>The skill that counts as the cause of its buffs and states, if that isn't itself.</summary>
-    public int? Source { get; init; }
+    /// <summary>The skill that counts as the cause of its buffs and states, if that isn't itself. It decides which marks the units show.</summary>
+    public int? Cause { get; init; }
 
     /// <summary>Kind of its damage, if that isn't the caster's.</summary>
     public int? CType { get; init; }

@@ -38,22 +38,22 @@ static class SkillUses
         Push2 = new((effect, skill) => effect.PresetSubEfc(2, irate: 100, PushStrength, Ahead(skill)), "SetSubEfc2") { States = Pushes },
 
         // Additional damage: a share of the full health, or a second hit for targets with at most half of their health.
-        Share = new((effect, skill) => effect.PresetSubDam(skill.Values.F1 * skill.Cast.fmulpow), "SetSubdamage"),
+        Share = new((effect, skill) => effect.PresetSubDam(skill.Values.F1 * skill.Caster.fmulpow), "SetSubdamage"),
         ShareByF0 = new((effect, skill) => effect.PresetSubDam(skill.Values.F0), "SetSubdamage"),
         HitWeakenedAgain = new((effect, skill) => effect.PresetSubDam(skill.AttackTimes(skill.Values.F1), fhpfrom: 0, fhpto: 0.5f), "SetSubdamageBtwHp"),
 
         // Each target takes the whole damage with a chance, otherwise another amount.
-        FullDamageByChance = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.AttackTimes(skill.Values.F1 + skill.Cast.faddpow))),
+        FullDamageByChance = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.AttackTimes(skill.Values.F1 + skill.Caster.faddpow))),
 
         Heal = new((effect, skill) => effect.PresetHeal(skill.Values.F0), "SetHeal");
 
     /// <summary>Direction of a push: away from the caster's side.</summary>
-    static BigInteger Ahead(SkillCast skill) => skill.Team == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
+    static BigInteger Ahead(SkillInUse skill) => skill.Team == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
 
     public static readonly Dictionary<int, SkillUse> All = new()
     {
         [Pasv_Lightning] = new("Lightning", AtTarget),
-        [Actv_TripleLaser] = new("TripleLaser", AtThree),
+        [Actv_TripleLaser] = new("TripleLaser", MarkThree),
         [Actv_CarrotBomb] = new("CarrotBomb", AtTarget, MayHold),
         [Actv_UncleanProtect] = new("UncleanProtect", AtCaster, ChangeStat) { Strikes = false },
         [Actv_DeathScythe] = new("DeathScythe", AtTarget, Share),
@@ -64,7 +64,7 @@ static class SkillUses
         [Actv_CallAngel] = new("CallAngel", AtCaster) { Strikes = false },
         [Actv_SurpriseAttack] = new("SurpriseAttack", AtTarget, Wound),
         [Actv_SwordWave] = new("SwordWave", AtCaster, ChangeStat),
-        [Actv_DivineJudge] = new("DivineJudge", AtFour, Hold),
+        [Actv_DivineJudge] = new("DivineJudge", MarkFour, Hold),
         [Actv_FlameExplos] = new("FlameExplos", ToTarget, Wound),
         [Actv_BoundShot] = new("BoundShot", ToTarget, ChangeStat),
         [Actv_FreezShot] = new("FreezShot", AtTarget, ChangeTwoStats),
@@ -73,7 +73,7 @@ static class SkillUses
         [Actv_SpearRetribut] = new("SpearRetribute", AtNearest),
         [Actv_ElecStorm] = new("ElecStorm", AtCaster, ChangeStat),
         [Actv_DeclareDeath] = new("DeclareDeath", ToTarget, MayHold),
-        [Actv_LavaErupt] = new("LavaErupt", AtFiveNear),
+        [Actv_LavaErupt] = new("LavaErupt", MarkFiveNear),
         [Actv_Throwing] = new("Throwing", AtCaster) { Strikes = false },
         [Actv_Cutting] = new("Cutting", AtCaster, ChangeStat),
         [Actv_Noise] = new("Noise", AtCaster, Hold),
@@ -90,7 +90,7 @@ static class SkillUses
         [Actv_Swing] = new("Swing", AtCaster),
         [Actv_FlameAmulet] = new("FlameAmulet", ToTarget, Wound),
         [Actv_CruelWield] = new("CruelWield", AtTarget, Hold),
-        [Actv_SummDagger] = new("SummDagger", AtThree, MayHold),
+        [Actv_SummDagger] = new("SummDagger", MarkThree, MayHold),
         [Actv_FireShot] = new("FireShot", AtTarget, ChangeStat),
         [Actv_MagicExplos] = new("MagicExplos", AtTarget, Wound),
         [Actv_SwordTechnique] = new("SwordTechnique", AtTarget, Share),
@@ -117,14 +117,14 @@ static class SkillUses
         [Pasv_TunaLaser] = new("TunaLaser", AtCaster, Push),
         [Actv_DishKnock] = new("DishKnock", FromHand, Hold),
         [Actv_CoconutBomb] = new("CoconutBomb", AtCaster) { Strikes = false },
-        [Actv_LeafAttack] = new("LeafAttack", AtEight),
+        [Actv_LeafAttack] = new("LeafAttack", MarkEight),
         [Actv_SearchDestroy] = new("SearchDestroy", MarkAnybody, Share),
-        [Pasv_SearchDestroyEX] = new("SearchDestroyEX", MarkAnybody, Share) { Row = Actv_SearchDestroy, Source = Actv_SearchDestroy },
+        [Pasv_SearchDestroyEX] = new("SearchDestroyEX", MarkAnybody, Share) { Row = Actv_SearchDestroy, Cause = Actv_SearchDestroy },
         [Actv_Supernova] = new("Supernova", AtTarget, FullDamageByChance),
-        [Pasv_SupernovaEX] = new("SupernovaEX", AtTarget) { Source = Actv_Supernova },
+        [Pasv_SupernovaEX] = new("SupernovaEX", AtTarget) { Cause = Actv_Supernova },
         [Actv_Geyser] = new("Geyser", AtTarget),
-        [Actv_SnowWillow] = new("SnowWillow", AtMany) { CType = CTYPE_PHYSIC },
-        [Actv_CamelliaPurse] = new("CamelliaPurse", AtMany) { CType = CTYPE_MAGIC },
+        [Actv_SnowWillow] = new("SnowWillow", MarkMany) { CType = CTYPE_PHYSIC },
+        [Actv_CamelliaPurse] = new("CamelliaPurse", MarkMany) { CType = CTYPE_MAGIC },
         [Actv_Rutabaga] = new("DeathScythe", AtTarget, Share),
         [Actv_BatBlood] = new("BatBlood", AtCaster, ChangeStatByF0) { Strikes = false },
         [Actv_Twilight] = new("Twilight", InMiddleLane, ChangeStatByF0) { Strikes = false },

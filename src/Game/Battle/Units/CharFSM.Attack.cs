@@ -6,7 +6,9 @@ namespace Game;
 /// </summary>
 public partial class CharFSM
 {
-    /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>
+    /// <summary>
+    /// Share of damage that passive skills add to the next normal hits. A rule: it stays for later battles, until another character takes the slot.
+    /// </summary>
     float fAddDamPsv;
 
     /// <summary>Handles the events of the figure's clips. The game's own figures only use "AttackFire" and "skill".</summary>
@@ -32,10 +34,10 @@ public partial class CharFSM
         if (state != eState.Attack)
             return;
         battleMgr.PlayAttackSound(asAttack);
-        if (passive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv = LowHealthBonus(passive);
+        if (ownPassive.UsableSkill == Global.Pasv_PenetForce)
+            fAddDamPsv = LowHealthBonus(ownPassive);
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
-            fAddDamPsv += LowHealthBonus(kanoPassive); // as a partner skill, its bonus adds up with each hit on a weakened target
+            fAddDamPsv += LowHealthBonus(kanoPassive); // a rule: as a partner skill, its bonus grows with each hit on a weakened target
         var isSubstituteFigure = !bSamePath;
         var shotsInEvent = isSubstituteFigure ? iAtkCnt : 1; // its clip has a single event for all hits
         for (var shot = 0; shot < shotsInEvent; shot++)
@@ -45,16 +47,17 @@ public partial class CharFSM
             battleMgr.FireBullet(iBulletType, AttackWith(damage), iTargetIndex);
         }
 
-        var isTargetAlive = HasTarget; // stays false if another target is found: it wasn't hit
-        if (!isTargetAlive)
-            SearchTarget();
+        var isVictimAlive = HasTarget;
+        if (!isVictimAlive)
+            SearchTarget(); // the new target wasn't hit, so isVictimAlive stays false
         foreach (var pasv in passives)
         {
             pasv.iAtkCntCur++;
-            if (pasv.iAtkCntCur < iAtkCnt)
+            var isAttackComplete = pasv.iAtkCntCur >= iAtkCnt;
+            if (!isAttackComplete)
                 continue;
             pasv.iAtkCntCur = 0;
-            isTargetAlive = OnPasvAttack(pasv, isTargetAlive);
+            isVictimAlive = OnPasvAttack(pasv, isVictimAlive);
         }
     }
 
@@ -65,7 +68,7 @@ public partial class CharFSM
         if (dash == null)
             return;
         battleMgr.PlayAttackSound(asAttack);
-        battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });
+        battleMgr.UseSkill(Global.Actv_DashMow, CasterValuesFor(dash) with { faddpow = GetCharAcPow() });
     }
 
     /// <summary>Bonus damage against a target with little health left.</summary>
@@ -76,16 +79,17 @@ public partial class CharFSM
     }
 
     /// <summary>Lets a passive skill act after an attack.</summary>
-    /// <returns>Whether the target is alive afterwards.</returns>
-    bool OnPasvAttack(SkillSlot pasv, bool isTargetAlive)
+    /// <param name="isVictimAlive">Whether the unit that was hit still lives.</param>
+    /// <returns>Whether it lives afterwards.</returns>
+    bool OnPasvAttack(SkillSlot pasv, bool isVictimAlive)
     {
         if (pasv.UsableSkill < 0)
-            return isTargetAlive;
+            return isVictimAlive;
         var skill = pasv.UsableSkill;
         var values = pasv.Values;
         switch (skill)
         {
-            case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCooldownOver:
+            case Global.Pasv_Reload when Roll.Percent(values.I1) && !ownActive.IsCooldownOver:
                 ShowSkill(pasv);
                 DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoMark);
                 break;
@@ -96,16 +100,16 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 fAddDamPsv = values.F0;
                 break;
-            case Global.Pasv_Lightning when isTargetAlive && Roll.Percent(values.I0):
+            case Global.Pasv_Lightning when isVictimAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
-                battleMgr.UseSkill(skill, CastOf(pasv));
+                battleMgr.UseSkill(skill, CasterValuesFor(pasv));
                 break;
-            case Global.Pasv_HeartPop when isTargetAlive && Roll.Percent(values.I0):
+            case Global.Pasv_HeartPop when isVictimAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
                 battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
-            case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isTargetAlive && Roll.Percent(values.I0):
+            case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isVictimAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
                 battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
@@ -113,7 +117,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, NoMark);
                 break;
-            case Global.Pasv_BobbingGame when isTargetAlive:
+            case Global.Pasv_BobbingGame when isVictimAlive:
                 var isKilled = battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, imaxrate: values.BaseI1, Global.MTYPE_Middle, skill);
                 if (!isKilled)
                     break;
@@ -126,7 +130,7 @@ public partial class CharFSM
                 OnPasvReady(pasv);
                 break;
         }
-        return isTargetAlive;
+        return isVictimAlive;
     }
 
     /// <summary>Uses a passive skill with the first hit after its cooldown.</summary>
@@ -152,7 +156,7 @@ public partial class CharFSM
                     IncHP(values.F0, values.Time, skill);
                 break;
             default:
-                battleMgr.UseSkill(skill, CastOf(pasv));
+                battleMgr.UseSkill(skill, CasterValuesFor(pasv));
                 break;
         }
     }

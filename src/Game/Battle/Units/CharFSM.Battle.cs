@@ -11,6 +11,14 @@ public partial class CharFSM
     /// <summary>How far ahead the point lies to which the unit turns in its victory pose.</summary>
     const float PoseAhead = 0.65f;
 
+    /// <summary>Passive skills whose counters are reset when a battle starts. ContractDevil isn't among them, because its bonus ends by itself.</summary>
+    static readonly int[] ResetAtStart = [Global.Pasv_Dash, Global.Pasv_EqualExchange, Global.Pasv_WonderReturn];
+
+    /// <summary>
+    /// Passive skills whose counters are reset with the unit's effects, so also at its death. WonderReturn isn't among them, because it counts revivals.
+    /// </summary>
+    static readonly int[] ResetWithEffects = [Global.Pasv_Dash, Global.Pasv_EqualExchange, Global.Pasv_ContractDevil];
+
     readonly UnitMarks marks;
 
     protected override void OnShown()
@@ -30,9 +38,8 @@ public partial class CharFSM
         Later(OnPasvStartBattle, PassiveDelay);
         fAttackTick = 0;
         iTargetIndex = -1;
-        // ContractDevil isn't among them: its bonus ends by itself.
         foreach (var skill in passives)
-            if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
+            if (ResetAtStart.Contains(skill.Index))
                 skill.ResetCounters();
         // This active skill is ready whenever a battle starts.
         foreach (var skill in actives)
@@ -86,9 +93,8 @@ public partial class CharFSM
     /// <param name="bresetskillcool">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
     public void ResetStateSkill(bool bresetskill, bool bresetskillcool)
     {
-        // WonderReturn isn't among them: it counts revivals, and each death calls this method.
         foreach (var skill in passives)
-            if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_ContractDevil)
+            if (ResetWithEffects.Contains(skill.Index))
                 skill.ResetCounters();
         foreach (var slot in slots)
             slot.iAtkCntCur = 0;

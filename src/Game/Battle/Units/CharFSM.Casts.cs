@@ -44,7 +44,7 @@ public partial class CharFSM
             return;
         }
         if (iTargetIndex < 0)
-            SearchTarget(); // this may already use the skill, see SetAttack
+            SearchTarget(); // attacks at once if a target is in range, and SetAttack then uses this skill
         if (!skill.IsReady || iTargetIndex < 0)
             return;
         var range = skill.Index == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange;
@@ -72,7 +72,7 @@ public partial class CharFSM
     {
         var index = skill.Index;
         var values = skill.Values;
-        var cast = CastOf(skill) with { faddpow = GetCharAcPow() };
+        var caster = CasterValuesFor(skill) with { faddpow = GetCharAcPow() };
         switch (index)
         {
             case Global.Actv_DashMow: // hits when the unit has reached its target
@@ -90,23 +90,23 @@ public partial class CharFSM
                 IncAtk(values.F0, values.Time, index);
                 break;
             case Global.Actv_UncleanProtect:
-                battleMgr.UseSkill(index, cast);
+                battleMgr.UseSkill(index, caster);
                 IncDef(values.F0, values.Time, index);
                 break;
             case Global.Actv_Throwing:
                 IncSpd(values.F0, values.Time, index);
                 IncMov(values.F0, values.Time, index);
-                battleMgr.UseSkill(index, cast);
+                battleMgr.UseSkill(index, caster);
                 break;
             case Global.Actv_Cutting or Global.Actv_Noise:
                 var ahead = new Vector3(iTeam == BattleMgr.TEAM_FRIENDLY ? CastAhead : -CastAhead, 0, 0);
-                battleMgr.UseSkill(index, cast with { v3pos = cast.v3pos + ahead });
+                battleMgr.UseSkill(index, caster with { v3pos = caster.v3pos + ahead });
                 break;
             case Global.Actv_Acid: // starts at the target, and hits the whole other side
-                battleMgr.UseSkill(index, cast with { v3pos = battleMgr.GetTargetPos(iTeam, iTargetIndex) });
+                battleMgr.UseSkill(index, caster with { v3pos = battleMgr.GetTargetPos(iTeam, iTargetIndex) });
                 break;
             case Global.Actv_CollSu2:
-                battleMgr.UseSkill(index, cast);
+                battleMgr.UseSkill(index, caster);
                 marks.Play("CollSu2");
                 break;
             case Global.Actv_SearchDestroy:
@@ -115,20 +115,20 @@ public partial class CharFSM
                     if (pasv.UsableSkill == Global.Pasv_SearchDestroyEX)
                         power *= pasv.Values.F0;
                 if (power > 1)
-                    battleMgr.UseSkill(Global.Pasv_SearchDestroyEX, cast with { fmulpow = power });
+                    battleMgr.UseSkill(Global.Pasv_SearchDestroyEX, caster with { fmulpow = power });
                 else
-                    battleMgr.UseSkill(index, cast); // passive skills can't weaken this one
+                    battleMgr.UseSkill(index, caster); // passive skills can't weaken this one
                 break;
             case Global.Actv_Supernova or Global.Actv_Supernova2:
-                battleMgr.UseSkill(HasPassive(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);
+                battleMgr.UseSkill(HasPassive(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, caster);
                 break;
             default:
-                battleMgr.UseSkill(index, cast);
+                battleMgr.UseSkill(index, caster);
                 break;
         }
     }
 
-    Cast CastOf(SkillSlot skill) => new(AttackWith(biAtk), skill.Level, GetPosition(), iTargetIndex);
+    CasterValues CasterValuesFor(SkillSlot skill) => new(AttackWith(biAtk), skill.Level, GetPosition(), iTargetIndex);
 
     void EndSkill()
     {
@@ -147,7 +147,7 @@ public partial class CharFSM
         var values = pasv.Values;
         switch (pasv.UsableSkill)
         {
-            case Global.Pasv_FastCharge when Roll.Percent(values.BaseI1) && !active.IsCooldownOver:
+            case Global.Pasv_FastCharge when Roll.Percent(values.BaseI1) && !ownActive.IsCooldownOver:
                 ShowSkill(pasv);
                 DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, NoMark);
                 break;
@@ -160,14 +160,14 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, NoMark);
                 break;
-            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(values.BaseI0) && passive.IsCooldownOver:
-                RestartCooldown(passive);
+            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(values.BaseI0) && ownPassive.IsCooldownOver:
+                RestartCooldown(ownPassive);
                 ShowSkill(pasv);
                 battleMgr.IncSpdAll(iTeam, values.F0, values.Time, NoMark);
                 battleMgr.IncMovAll(iTeam, values.F0, values.Time, NoMark);
                 break;
-            case Global.Pasv_FightCharge when passive.IsCooldownOver:
-                RestartCooldown(passive);
+            case Global.Pasv_FightCharge when ownPassive.IsCooldownOver:
+                RestartCooldown(ownPassive);
                 ShowSkill(pasv);
                 battleMgr.IncAtkAll(iTeam, values.F0, values.Time, NoMark);
                 battleMgr.IncAvdAll(iTeam, values.F1, values.Time, NoMark);

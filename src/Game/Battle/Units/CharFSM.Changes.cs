@@ -19,7 +19,7 @@ public partial class CharFSM
     public void IncSpd(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Spd, fpercent, ftime, iskillindex);
     public void IncMov(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Mov, fpercent, ftime, iskillindex);
 
-    // Those with a float take a share, those with an int take percent: 0.3f is the same as 30.
+    // Those with a float take a share, those with an int take percent: 0.3f is the same as 30. Calls name the argument to show which they mean.
     public void IncCrt(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Crt, Thousandths(fpercent), ftime, iskillindex);
     public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Avd, Thousandths(fpercent), ftime, iskillindex);
     public void IncCrt(int irate, float ftime, int iskillindex) => Change(EffectKind.Crt, irate * ThousandthsInPercent, ftime, iskillindex);

@@ -12,16 +12,14 @@ public partial class CharFSM
     /// <returns>Whether the unit is dead.</returns>
     public bool SetDamage(Attack attack, int ibullet = -1, bool breflectable = true)
     {
-        if (CannotBeHurt(out var isDead))
-            return isDead;
+        if (IsInvulnerable)
+            return false;
+        if (IsDead())
+            return true;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate); // draws a random number
         var affinity = AffinityOf(attack);
-        var rate = bPvp ? 1 : affinity; // in the arena the affinity is part of the formula below
-        if (isCritical)
-            rate *= attack.fCrtPow;
-        var isExact = bPvp && !isCritical; // Times would round the damage even at a rate of 1
-        var amount = isExact ? attack.biDamage : Times(attack.biDamage, rate);
-        var takenShare = fDamDec;
+        var amount = AmountOf(attack, affinity, isCritical);
+        var takenShare = fDamDec; // 1 takes all damage, in spite of the name
         if (TryEvade())
             return false;
         var getsThrough = PassShields(ref amount, ref takenShare, isCritical, breflectable);
@@ -39,12 +37,25 @@ public partial class CharFSM
         return LoseHealth(damage, isCritical, attack.iIndex);
     }
 
+    /// <summary>The damage of a hit before shields and defence. In the arena the affinity isn't included, because the damage formula applies it.</summary>
+    BigInteger AmountOf(in Attack attack, float affinity, bool isCritical)
+    {
+        if (bPvp && !isCritical)
+            return attack.biDamage; // Times would round it even at a rate of 1
+        var rate = bPvp ? 1 : affinity;
+        if (isCritical)
+            rate *= attack.fCrtPow;
+        return Times(attack.biDamage, rate);
+    }
+
     /// <summary>Applies a hit that takes a share of the unit's health, whatever its defence.</summary>
     /// <param name="bfullhp">A share of the full health, not of what is left.</param>
     public bool SetDamageHpRate(Attack attack, float fdamrate, bool bfullhp, bool breflectable = true)
     {
-        if (CannotBeHurt(out var isDead))
-            return isDead;
+        if (IsInvulnerable)
+            return false;
+        if (IsDead())
+            return true;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
         var affinity = AffinityOf(attack);
         var rate = bPvp ? fdamrate : affinity * fdamrate;
@@ -69,26 +80,25 @@ public partial class CharFSM
     /// <summary>Applies the damage of burns, poison and wounds. Only the general damage reduction lowers it.</summary>
     bool SetDamagePure(BigInteger damage)
     {
-        if (CannotBeHurt(out var isDead))
-            return isDead;
+        if (IsInvulnerable)
+            return false;
+        if (IsDead())
+            return true;
         return LoseHealth(Reduced(damage, fDamDec));
     }
 
     /// <summary>Takes a share of the full health. Nothing lowers this damage.</summary>
     bool SetDamagePureHpRate(float fdamrate)
     {
-        if (CannotBeHurt(out var isDead))
-            return isDead;
+        if (IsInvulnerable)
+            return false;
+        if (IsDead())
+            return true;
         return LoseHealth(Times(biHp, fdamrate));
     }
 
-    /// <param name="isDead">False outside a fight and during a revival, whatever the health.</param>
-    bool CannotBeHurt(out bool isDead)
-    {
-        var isInFight = bBattleNow && !bRevive;
-        isDead = isInFight && IsDead();
-        return isDead || !isInFight;
-    }
+    /// <summary>Nothing can hurt the unit outside a fight and during a revival.</summary>
+    bool IsInvulnerable => !bBattleNow || bRevive;
 
     float AffinityOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
 
@@ -142,7 +152,7 @@ public partial class CharFSM
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.BaseI0):
                     ShowSkill(skill);
-                    // Reflected damage of a normal hit isn't rounded in the arena, so it is multiplied without Times.
+                    // A rule of the arena: only damage of a hit by share is reflected in single precision, with Times. Elsewhere both do the same.
                     var reflected = isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1);
                     ReflectDamage(reflected);
                     break;

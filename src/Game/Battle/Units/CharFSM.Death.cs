@@ -53,7 +53,7 @@ public partial class CharFSM
         ResetStateSkill(bresetskill: true, bresetskillcool: false);
         foreach (var skill in passives)
             if (skill.UsableSkill == Global.Pasv_TunaLaser)
-                battleMgr.UseSkill(Global.Pasv_TunaLaser, CastOf(skill));
+                battleMgr.UseSkill(Global.Pasv_TunaLaser, CasterValuesFor(skill));
         ReportHealth();
     }
 
@@ -62,11 +62,12 @@ public partial class CharFSM
     {
         marks.Stop(UnitMarks.TunaRain);
         hpBar.Node.Active = Active = false;
+        var hasCharm = autoReviveList.Count > 0; // the charm revives the unit, and the skill is kept for another death
         foreach (var skill in passives)
-            if (skill.UsableSkill == Global.Pasv_WonderReturn && autoReviveList.Count == 0 && skill.TimesUsed < skill.Values.I0)
+            if (skill.UsableSkill == Global.Pasv_WonderReturn && !hasCharm && skill.TimesUsed < skill.Values.I0)
             {
                 skill.TimesUsed++;
-                battleMgr.UseSkill(Global.Pasv_WonderReturn, CastOf(skill));
+                battleMgr.UseSkill(Global.Pasv_WonderReturn, CasterValuesFor(skill));
             }
         CheckAutoRevive();
     }

@@ -59,9 +59,9 @@ public partial class CharFSM
         ApplySize();
     }
 
-    void ApplySize() => Face(right: Scale.X > 0);
+    void ApplySize() => SetScale(looksRight: Scale.X > 0);
 
-    public void SetFrontRight(bool bfrontright) => Face(bfrontright);
+    public void SetFrontRight(bool bfrontright) => SetScale(looksRight: bfrontright);
 
     /// <summary>
     /// X offset at which the figure is drawn, so that units don't cover each other
@@ -93,9 +93,10 @@ public partial class CharFSM
         }
     }
 
-    void Face(bool right)
+    /// <summary>Applies the unit's size and direction. A negative X scale mirrors it, so that it looks to the left.</summary>
+    void SetScale(bool looksRight)
     {
-        Scale = new(right ? size : -size, size);
+        Scale = new(looksRight ? size : -size, size);
         ApplyOffset();
     }
 
@@ -113,7 +114,7 @@ public partial class CharFSM
             trfRig.Show(clip.Name, time % clip.Seconds);
     }
 
-    internal void ForEachShareable(Action<string, SkillController> call) => marks.ForEachShareable(call);
+    internal void ForEachShareable(Action<CharFSM, string, SkillController> call) => marks.ForEachShareable(call);
 
     /// <summary>Draws the unit as a dark shape, for <see cref="BossSilhouette"/>.</summary>
     internal void DrawShape(SKCanvas canvas, float seconds, float alpha)
@@ -127,7 +128,7 @@ public partial class CharFSM
         canvas.Restore();
     }
 
-    void TurnTo(Vector3 place) => Face(place.X >= GetPosition().X);
+    void TurnTo(Vector3 place) => SetScale(looksRight: place.X >= GetPosition().X);
 
     public void SetLocalPosition(Vector3 v3pos)
     {

@@ -14,26 +14,29 @@ public partial class CharFSM
     /// <summary>Distance from the opposing base at which a sniper's shot starts. It is the same wherever he stands.</summary>
     const float SnipeDistance = 1;
 
+    bool IsInStage => !bDungeon && !bChallange && !bPvp;
+
     /// <summary>Called shortly after the unit has started to fight.</summary>
     void OnPasvStartBattle()
     {
         if (!IsFighting)
             return;
+        var isSniper = ownPassive.UsableSkill is Global.Pasv_Sniper or Global.Pasv_Sniper2;
+        if (isSniper && !IsInStage)
+            return; // snipers only shoot in stages. A rule: elsewhere a sniper's partner skill doesn't act either
         foreach (var pasv in passives)
             switch (pasv.UsableSkill)
             {
                 case Global.Pasv_SummSun when pasv.TimesUsed < pasv.Values.I1:
                     pasv.TimesUsed++;
                     ShowSkill(pasv);
-                    battleMgr.UseSkill(Global.Pasv_SummSun, CastOf(pasv));
+                    battleMgr.UseSkill(Global.Pasv_SummSun, CasterValuesFor(pasv));
                     break;
                 case Global.Pasv_TunaGhost when pasv.TimesUsed < pasv.Values.I0 && Roll.Percent(pasv.Values.I1):
                     pasv.TimesUsed++;
-                    battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
+                    battleMgr.UseSkill(Global.Pasv_TunaGhost, CasterValuesFor(pasv));
                     break;
-                case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
-                    return; // snipers only shoot in stages; a sniper's partner skill doesn't act here either
-                case Global.Pasv_Sniper or Global.Pasv_Sniper2 when Roll.Percent(pasv.Values.I1):
+                case Global.Pasv_Sniper or Global.Pasv_Sniper2 when IsInStage && Roll.Percent(pasv.Values.I1):
                     Snipe(pasv);
                     break;
             }
@@ -48,10 +51,10 @@ public partial class CharFSM
         var place = battleMgr.GetTargetPos(iTeam, slot);
         battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
-        // The shot is Actv_DeclareDeath, with the level of the unit's active skill, or with that of the partner skill that fires it.
-        var level = pasv == passive ? active.Level : pasv.Level;
-        var towardsUnit = new Vector3(GetPosition().X > place.X ? SnipeDistance : -SnipeDistance, 0, 0);
-        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, v3pos: place + towardsUnit, slot));
+        // A sniper's shot has the level of his active skill. Fired by a partner skill, it has the level of that skill.
+        var level = pasv == ownPassive ? ownActive.Level : pasv.Level;
+        var start = place + new Vector3(GetPosition().X > place.X ? SnipeDistance : -SnipeDistance, 0, 0);
+        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, v3pos: start, itarget: slot));
     }
 
     /// <summary>Called when a unit of the own side has died.</summary>
@@ -105,7 +108,7 @@ public partial class CharFSM
     }
 
     /// <summary>Bonus on attack and defence that this unit gives to each unit of its side.</summary>
-    public float GetForceImprRate() => PassiveBonusOf(ForceSkills, sums: true);
+    public float GetForceImprRate() => PassiveBonusOf(ForceSkills, addsPartnerSkill: true);
 
     public void SetForceImpr(float frate)
     {
@@ -117,7 +120,7 @@ public partial class CharFSM
     /// <param name="icnt">Number of units in the middle row of its side.</param>
     public void SetAbsoluteGrasp(int icnt)
     {
-        fAbsoluteGrasp = PassiveBonusOf(GraspSkills, sums: true) * icnt;
+        fAbsoluteGrasp = PassiveBonusOf(GraspSkills, addsPartnerSkill: true) * icnt;
         UpdateCharAtk();
     }
 
@@ -132,6 +135,8 @@ public partial class CharFSM
     }
 
     /// <summary>Plays the bomb of <see cref="Global.Actv_CoconutBomb"/> that hits this unit: it lowers prime stats and can stun.</summary>
+    /// <param name="ipercent">Chance of the stun.</param>
+    /// <param name="ftime">Seconds for which the stats are lower.</param>
     /// <param name="ftime2">Seconds of the stun.</param>
     public void PlayCoconutBomb(Attack attack, float fdecprime, int ipercent, float ftime, float ftime2, float fdelay)
     {

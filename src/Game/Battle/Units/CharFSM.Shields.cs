@@ -11,8 +11,7 @@ public partial class CharFSM
 
     /// <param name="fprotecthp">Damage that the shield takes, as a share of the unit's full health. Below 0 it takes all damage, at 0 none.</param>
     /// <param name="freflect">Share of each hit that is reflected.</param>
-    /// <param name="fdamdec">Share by which the shield lowers all damage. Only <see cref="Global.Actv_CollTa1"/> and
-    /// <see cref="Global.Actv_CollTa3"/> have one.</param>
+    /// <param name="fdamdec">Share by which the shield lowers all damage.</param>
     public void ShieldProtect(float fprotecthp, float ftime, float freflect, int iskillindex, float fdamdec)
     {
         if (!IsFighting)
@@ -23,7 +22,7 @@ public partial class CharFSM
             iSkillIndex = iskillindex,
             biHp = fprotecthp switch { < 0 => -1, 0 => 0, _ => Times(biHp, fprotecthp) },
             fReflect = freflect,
-            fDamDecRate = iskillindex is Global.Actv_CollTa1 or Global.Actv_CollTa3 ? fdamdec : 0,
+            fDamDecRate = iskillindex is Global.Actv_CollTa1 or Global.Actv_CollTa3 ? fdamdec : 0, // a rule, though all other skills pass 0 anyway
         });
         marks.Add(EffectKind.Shield, iskillindex);
     }

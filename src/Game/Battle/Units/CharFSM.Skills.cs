@@ -4,7 +4,7 @@ namespace Game;
 public partial class CharFSM
 {
     readonly SkillSlot
-        active = new(Global.SKILL_ACTV), passive = new(Global.SKILL_PASV),
+        ownActive = new(Global.SKILL_ACTV), ownPassive = new(Global.SKILL_PASV),
         kanoActive = new(Global.SKILL_KANO), kanoPassive = new(Global.SKILL_KANO);
 
     /// <summary>In each, the unit's own skill comes before its partner skill. Rules in which only one of the two counts rely on this order.</summary>
@@ -34,8 +34,8 @@ public partial class CharFSM
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, int? iactivereuse, float fsrtimeadd)
     {
         fSRTimeAdd = fsrtimeadd;
-        active.Set(iactive, iactivelevel, factivereuse, CooldownFactor, iactivereuse);
-        passive.Set(ipassive, ipassivelevel, fpsvreuse, CooldownFactor);
+        ownActive.Set(iactive, iactivelevel, freuse: factivereuse, CooldownFactor, fleft: iactivereuse);
+        ownPassive.Set(ipassive, ipassivelevel, fpsvreuse, CooldownFactor);
         marks.Show("ImPhysic", ipassive == Global.Pasv_ImPhysic);
         marks.Show("ImMagic", ipassive == Global.Pasv_ImMagic);
     }
@@ -46,7 +46,7 @@ public partial class CharFSM
     public void SetKanoSkill(int iskilltype, int iskillindex, int iskilllevel, float fskillreuse, float? iskillreuse = null)
     {
         var (slot, other) = iskilltype == Global.SKILL_PASV ? (kanoPassive, kanoActive) : (kanoActive, kanoPassive);
-        slot.Set(iskillindex, iskilllevel, fskillreuse, CooldownFactor, iskillreuse);
+        slot.Set(iskillindex, iskilllevel, freuse: fskillreuse, CooldownFactor, fleft: iskillreuse);
         other.Clear();
     }
 
@@ -56,7 +56,7 @@ public partial class CharFSM
         if (PartnerSlot.Index < 0)
             return; // an empty slot would start the cooldown of its former skill
         PartnerSlot.Level = iskilllevel - 1;
-        PartnerSlot.LimitCooldown();
+        PartnerSlot.StartOrLimitCooldown();
     }
 
     /// <summary>Starts all cooldowns with a share of their lengths.</summary>
@@ -80,7 +80,7 @@ public partial class CharFSM
     }
 
     /// <summary>Seconds left of the cooldown, rounded up.</summary>
-    public int GetReuseActive() => (int)MathF.Ceiling(active.CooldownLeft);
+    public int GetReuseActive() => (int)MathF.Ceiling(ownActive.CooldownLeft);
     public int GetReuseKano() => (int)MathF.Ceiling(PartnerSlot.CooldownLeft);
 
     /// <summary>Shortens the cooldowns that run.</summary>
@@ -113,7 +113,7 @@ public partial class CharFSM
             ReportCooldown(slot);
     }
 
-    /// <summary>Share of its cooldown after which an active skill is ready for the first time in a battle.</summary>
+    /// <summary>Share of its cooldown that the unit's own active skill has to wait for its first use in a battle.</summary>
     const float FirstShare = 0.5f;
 
     /// <param name="all">Restarts the cooldowns of all active skills, not only of those with <see cref="SkillSlot.StartsLate"/>.</param>
@@ -122,19 +122,17 @@ public partial class CharFSM
         RestartLateCooldowns();
         if (!all)
             return;
-        if (active.Index == Global.Actv_DashMow)
+        var shareLeft = ownActive switch
         {
-            active.CooldownLeft = 0;
-            active.IsReady = true;
-        }
-        else if (!active.StartsLate)
-        {
-            active.CooldownLeft = FirstShare * active.Cooldown;
-            active.IsReady = false;
-        }
-        ReportCooldown(active);
+            { Index: Global.Actv_DashMow } => 0,
+            { StartsLate: true } => 1,
+            _ => FirstShare,
+        };
+        ownActive.CooldownLeft = shareLeft * ownActive.Cooldown;
+        ownActive.IsReady = shareLeft == 0;
+        ReportCooldown(ownActive);
         if (!kanoActive.StartsLate)
-            RestartCooldown(kanoActive); // it has to wait for the whole cooldown
+            RestartCooldown(kanoActive); // a partner skill always has to wait for the whole cooldown
     }
 
     /// <summary>Restarts the cooldowns with <see cref="SkillSlot.StartsLate"/>.</summary>
@@ -169,7 +167,7 @@ public partial class CharFSM
             battleMgr.UpdateCharSkillTime(iTeam, iIndex, slot.Kind, slot.CooldownLeft, slot.Cooldown);
     }
 
-    bool HasPassive(int ipassive) => passive.UsableSkill == ipassive || kanoPassive.UsableSkill == ipassive;
+    bool HasPassive(int ipassive) => ownPassive.UsableSkill == ipassive || kanoPassive.UsableSkill == ipassive;
 
     void ShowSkill(SkillSlot skill) => battleMgr.ShowSkillText(GetDmgTrfPos(), skill.Index);
 }

@@ -9,7 +9,7 @@ public partial class CharFSM
     /// <summary>Seconds after which a walking unit looks for a nearer opponent.</summary>
     const float SearchTime = 1;
 
-    /// <summary>From this attack on, counted over all battles, the unit looks for a nearer opponent after each. Before that, it keeps its target.</summary>
+    /// <summary>From this attack on, the unit looks for a nearer opponent after each. Before that, it keeps its target.</summary>
     const int AttacksBeforeSearch = 6;
 
     /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>
@@ -27,7 +27,7 @@ public partial class CharFSM
     /// <summary>The next attack may begin.</summary>
     bool bAttackable;
 
-    /// <summary>Number of attacks so far.</summary>
+    /// <summary>Number of attacks so far. A rule: it is never reset, neither for a new battle nor for another character in the slot.</summary>
     int iAttackTimes;
 
     /// <summary>Seconds until a walking unit looks for a nearer opponent.</summary>
@@ -122,7 +122,7 @@ public partial class CharFSM
     /// <summary>Moves the caster of <see cref="Global.Actv_DashMow"/>, the only skill that does so.</summary>
     void UpdateSkill()
     {
-        var dashes = active.Index == Global.Actv_DashMow || kanoActive.Index == Global.Actv_DashMow;
+        var dashes = ownActive.Index == Global.Actv_DashMow || kanoActive.Index == Global.Actv_DashMow;
         if (!dashes || IsTargetNear(fAtkRange))
             return;
         MoveUtil.MoveFrame(this, v3TargetPos, DashSpeed, ballaxis: true);
@@ -167,10 +167,11 @@ public partial class CharFSM
             bAttackable = false;
             fAttackTick = 0;
             SetState(eState.Attack);
-            CheckSkill(active);
+            CheckSkill(ownActive);
             CheckSkill(kanoActive);
             iAttackTimes++;
-            if (iAttackTimes < AttacksBeforeSearch)
+            var keepsTarget = iAttackTimes < AttacksBeforeSearch;
+            if (keepsTarget)
                 return;
         }
         SearchTarget();

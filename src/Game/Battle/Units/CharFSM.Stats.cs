@@ -21,7 +21,7 @@ public partial class CharFSM
 
     /// <summary>
     /// Groups of skills that don't add up: if the unit's own skill and its partner skill are in the same group, only the partner skill counts.
-    /// But the set-up of a battle adds them up for stats, which stays so until the stat is recalculated.
+    /// An exception is a rule too: the set-up of a battle adds up their bonuses on a stat. The sum stays until the stat is next recalculated.
     /// </summary>
     public static readonly int[][] ExclusiveGroups = [SpdSkills, DefSkills, AtkSkills, HealSkills];
 
@@ -130,8 +130,8 @@ public partial class CharFSM
     }
 
     /// <summary>
-    /// Clears the stats after a battle. The arena recalculates them once before it sets its own, and stats of
-    /// the campaign may not fit into its 64 bits.
+    /// Clears the base values after a battle. The arena removes the effects of the last battle before it sets its own values. This recalculates all
+    /// stats from the old values, and those of a stage may not fit into the arena's 64 bits.
     /// </summary>
     public void ForgetStats() => (biInitAtk, biInitDef, biInitHp) = (0, 0, 0);
 
@@ -149,7 +149,7 @@ public partial class CharFSM
     {
         var accountFactor = UsesAccountBonuses ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
         var rate = WithGatheredBonuses(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
-        var passiveBonus = PassiveBonusOf(AtkSkills, sums: bsetup);
+        var passiveBonus = PassiveBonusOf(AtkSkills, addsPartnerSkill: bsetup);
         var bonusFactor = passiveBonus + (rate + 1 + fForceImpr + fAbsoluteGrasp);
         biAtk = Times(biInitAtk, Factor(accountFactor, bonusFactor));
         biAtkNormal = biAtk / iAtkCnt;
@@ -158,7 +158,7 @@ public partial class CharFSM
     public void UpdateCharDef(bool bsetup = false)
     {
         var accountFactor = UsesAccountBonuses ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
-        var passiveBonus = PassiveBonusOf(DefSkills, sums: bsetup);
+        var passiveBonus = PassiveBonusOf(DefSkills, addsPartnerSkill: bsetup);
         var bonusFactor = passiveBonus + (fForceImpr + (SumOf(EffectKind.Def) + 1));
         biDef = Times(biInitDef, Factor(accountFactor, bonusFactor));
     }
@@ -166,22 +166,25 @@ public partial class CharFSM
     /// <summary>Recalculates the full health. The share that is left stays the same.</summary>
     public void UpdateCharHp(bool bsetup = false)
     {
-        var full = biInitHp;
-        var accountFactor = 1f;
+        var bonusFactor = SumOf(EffectKind.HP) + 1;
+        BigInteger full;
         if (UsesAccountBonuses)
-            accountFactor = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
+        {
+            var accountFactor = AHpMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange);
+            full = Times(biInitHp, Factor(accountFactor, bonusFactor));
+        }
         else
         {
-            if (!bDungeon && !bPvp) // dungeons don't weaken their monsters
-                accountFactor = MHpMgr.Instance.GetDecPercent();
-            // The set-up of a battle multiplies in two steps. Keep them, as they round differently. For a base only this step counts: Factor returns 1.
+            var monsterFactor = bDungeon || bPvp ? 1 : MHpMgr.Instance.GetDecPercent(); // the player's bonuses weaken monsters, but not those of dungeons
             if (bsetup || !bSubInc)
             {
-                full = Times(full, accountFactor);
-                accountFactor = 1;
+                // Keep the two steps, because each rounds. For a base Factor is always 1, so only the first one counts.
+                var weakened = Times(biInitHp, monsterFactor);
+                full = Times(weakened, Factor(accountFactor: 1, bonusFactor));
             }
+            else
+                full = Times(biInitHp, Factor(monsterFactor, bonusFactor));
         }
-        full = Times(full, Factor(accountFactor, SumOf(EffectKind.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());
     }
@@ -210,7 +213,7 @@ public partial class CharFSM
 
     public void UpdateCharDefIgn()
     {
-        var ignored = PassiveBonusOf(DefIgnSkills, sums: true);
+        var ignored = PassiveBonusOf(DefIgnSkills, addsPartnerSkill: true);
         fDefIgn = UsesAccountBonuses
             ? DIgnMgr.Instance.GetDecPercent(iCharIndex, ignored, bpvp: false)
             : DIgnMgr.Instance.CalcDecPercent(ignored + own.DefIgn);
@@ -236,7 +239,7 @@ public partial class CharFSM
     public void UpdateCharSpd(bool bsetup = false)
     {
         var bonus = UsesAccountBonuses ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, bpvp: false) : own.AtkTime;
-        var speed = PassiveBonusOf(SpdSkills, sums: bsetup) + (bonus + 1 + SumOf(EffectKind.Spd));
+        var speed = PassiveBonusOf(SpdSkills, addsPartnerSkill: bsetup) + (bonus + 1 + SumOf(EffectKind.Spd));
         fAtkTime = fInitAtkTime / Math.Max(speed, MinAttackSpeed);
     }
 
@@ -255,13 +258,13 @@ public partial class CharFSM
     float Factor(float accountFactor, float bonusFactor) => bSubInc ? Math.Max(accountFactor * bonusFactor, 0) : 1;
 
     /// <summary>Bonus from the unit's passive skills of a group.</summary>
-    /// <param name="sums">The bonus of the partner skill is added to that of the unit's own skill, as in the set-up of a battle. Otherwise it replaces it.</param>
-    float PassiveBonusOf(int[] group, bool sums)
+    /// <param name="addsPartnerSkill">The bonus of the partner skill is added to that of the unit's own skill. Otherwise it replaces it.</param>
+    float PassiveBonusOf(int[] group, bool addsPartnerSkill)
     {
         var rate = 0f;
         foreach (var skill in passives)
             if (group.Contains(skill.UsableSkill))
-                rate = sums ? rate + skill.Values.F0 : skill.Values.F0;
+                rate = addsPartnerSkill ? rate + skill.Values.F0 : skill.Values.F0;
         return rate;
     }
 

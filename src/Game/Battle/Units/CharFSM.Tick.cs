@@ -32,8 +32,8 @@ public partial class CharFSM
     /// <summary>Keep this order. A call in here can kill the unit or end the battle, which empties the lists while they are walked.</summary>
     void Tick()
     {
-        TickActive(active);
-        TickPassive(passive);
+        TickActive(ownActive);
+        TickPassive(ownPassive);
         TickActive(kanoActive);
         TickPassive(kanoPassive);
         TickSubEfcs();
@@ -52,7 +52,8 @@ public partial class CharFSM
         if (!skill.IsReady)
         {
             if (skill.IsCooldownOver)
-                skill.CooldownLeft = skill.Cooldown; // none is running: starts one, because only its end makes the skill ready
+                // Only happens after the use of a skill whose cooldown has the length 0. It never becomes ready again: a rule, though no skill is like that.
+                skill.CooldownLeft = skill.Cooldown;
             else
             {
                 skill.CooldownLeft -= F_SkillCheckTime;
@@ -79,7 +80,7 @@ public partial class CharFSM
                 case Global.Pasv_MagicCocoon when skill.TimesUsed < skill.Values.I0:
                     skill.TimesUsed++;
                     RestartCooldown(skill);
-                    battleMgr.UseSkill(Global.Pasv_MagicCocoon, CastOf(skill));
+                    battleMgr.UseSkill(Global.Pasv_MagicCocoon, CasterValuesFor(skill));
                     break;
             }
         ReportCooldown(skill);

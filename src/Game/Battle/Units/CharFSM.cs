@@ -61,8 +61,8 @@ public sealed partial class CharFSM : FSMBase
         iTeam = team;
         iIndex = slot;
         hpBar = HpBar.Make(team);
-        actives = [active, kanoActive];
-        passives = [passive, kanoPassive];
+        actives = [ownActive, kanoActive];
+        passives = [ownPassive, kanoPassive];
         slots = [.. actives, .. passives];
         marks = new(this, battle);
         Add(trfRig);
@@ -79,7 +79,10 @@ public sealed partial class CharFSM : FSMBase
     /// <summary>On the field and not dying. Has no side effect, unlike <see cref="IsOnField"/>, so drawing can use it.</summary>
     public bool IsStanding => Active && state != eState.Die;
 
-    /// <summary>Side effect: a unit that has no health left dies here, with all that its death sets off.</summary>
+    /// <summary>
+    /// Side effect: a unit that has no health left dies here, with all that its death sets off. Hits kill at once, so this only happens to a unit
+    /// whose last bit of health became 0 when it was recalculated.
+    /// </summary>
     public override bool IsDead()
     {
         if (bDead)

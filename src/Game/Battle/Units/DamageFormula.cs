@@ -21,11 +21,12 @@ static class DamageFormula
 
     static BigInteger Calc(BigInteger biatk, BigInteger bidef)
     {
+        // The leading digits of both on a common scale: an attack of 45678 against 1234567 gives 4567 and 123456, with 5 and 7 digits.
         var (atk, atkDigits, def, defDigits) = BigInteger.Left4Info(biatk, bidef);
         if (atkDigits == defDigits && atk == def)
             return biatk / 2;
         if (atkDigits - defDigits >= 4)
-            return biatk - bidef; // nearly the same as the formula
+            return biatk - bidef; // nearly the same as the formula when the defence is this small
         if (defDigits - atkDigits >= 6)
             return 1; // Left4Info has left no digits of an attack that is so much shorter
 
@@ -38,8 +39,8 @@ static class DamageFormula
         return atkDigits switch
         {
             <= LeadingDigits => (int)MathF.Ceiling(leadingDamage),
-            < 19 => (ulong)(leadingDamage * MathF.Pow(10, otherDigits)), // rounded down, unlike the others
-            _ => BigInteger.WithZeros((int)MathF.Ceiling(leadingDamage * 10000), otherDigits - 4), // can be too long for a ulong: keeps four decimals
+            < 19 => (ulong)(leadingDamage * MathF.Pow(10, otherDigits)), // fits into a ulong; rounded down, unlike the others
+            _ => BigInteger.WithZeros((int)MathF.Ceiling(leadingDamage * 10000), otherDigits - 4), // can be longer: keeps four decimals
         };
     }
 

@@ -21,7 +21,10 @@ sealed class SkillSlot(int kind)
     /// <summary>Length of the cooldown with all bonuses.</summary>
     public float Cooldown;
 
-    /// <summary>Seconds left of the cooldown, 0 or less when it is over. Below 0, <see cref="LimitCooldown"/> starts a new one.</summary>
+    /// <summary>
+    /// Seconds left of the cooldown, 0 or less when it is over. Most countdowns end a little below 0. A rule: <see cref="StartOrLimitCooldown"/> starts
+    /// these anew, but not one that ended at exactly 0.
+    /// </summary>
     public float CooldownLeft = -1;
 
     /// <summary>An active skill is ready to be used.</summary>
@@ -67,7 +70,7 @@ sealed class SkillSlot(int kind)
         else if (fleft is { } left)
             CooldownLeft = left;
         else
-            LimitCooldown();
+            StartOrLimitCooldown();
         IsReady = CooldownLeft == 0;
     }
 
@@ -81,7 +84,7 @@ sealed class SkillSlot(int kind)
     public void SetCooldownFactor(float factor) => Cooldown = HasFixedCooldown ? BaseCooldown : BaseCooldown * factor;
 
     /// <summary>Starts the whole cooldown if the time left is below 0, or longer than the cooldown now is.</summary>
-    public void LimitCooldown()
+    public void StartOrLimitCooldown()
     {
         if (CooldownLeft >= 0 && CooldownLeft <= Cooldown)
             return;

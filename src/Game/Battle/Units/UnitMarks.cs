@@ -104,11 +104,11 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     readonly Dictionary<string, Mark> marks = [];
 
     /// <summary>Calls back with each of these marks that the unit shows now.</summary>
-    internal void ForEachShareable(Action<string, SkillController> call)
+    internal void ForEachShareable(Action<CharFSM, string, SkillController> call)
     {
         foreach (var (name, mark) in marks)
             if (mark.Effect.Active && Shareable.Contains(name))
-                call(name, mark.Effect);
+                call(unit, name, mark.Effect);
     }
 
     /// <summary>Shows the mark of an effect that has started.</summary>
