@@ -39,6 +39,7 @@ public abstract class RevealShots : IShots
     /// <summary>The cards turn as if a player pressed a common one, then one of the highest grade, then all others.</summary>
     static Action<SKCanvas, float> Eleven()
     {
+        // The third card is the common one, the sixth that of the highest grade.
         float[] turnsAt = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];
         LoadTables();
         var read = ElevenPictures.Reader([.. SummonShots.Eleven]);

@@ -137,7 +137,9 @@ public sealed class SummonBanner : Node
         hero.Image = image;
         (hero.Width, hero.Height) = (image.Size.Width * HeroScale, image.Size.Height * HeroScale);
         const float faceTop = 400; // in all pictures the face is in the middle, and so far below the upper edge
-        hero.Position = new(FaceFromMiddleX - image.Size.Width / 2 * HeroScale, FaceFromMiddleY + faceTop * HeroScale, 0);
+        var left = FaceFromMiddleX - image.Size.Width / 2 * HeroScale;
+        var top = FaceFromMiddleY + faceTop * HeroScale; // Y goes upwards
+        hero.Position = new(left, top, 0);
     }
 
     void ReleasePicture()

@@ -33,11 +33,12 @@ public sealed class CardShatterMgr
         this.width = width;
         this.height = height;
         paint.Shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        // Cracks run to the four corners and to places between them.
+        // Cracks run to the four corners, and to places between them that were chosen by eye.
         var corner = MathF.Atan2(height, width) * 180 / MathF.PI;
-        float[] angles = [corner, corner + 34, 90, 152 - corner, 180 - corner, 166, 195, 180 + corner, 205 + corner, 268, 335 - corner,
-            360 - corner, 348, 372]; // 372 is 12, but sorted last: the order decides when a crack appears and how it bends
-        Array.Sort(angles);
+        float[] corners = [corner, 180 - corner, 180 + corner, 360 - corner];
+        float[] between = [corner + 34, 90, 152 - corner, 166, 195, 205 + corner, 268, 335 - corner, 348, 372];
+        float[] angles = [.. corners, .. between];
+        Array.Sort(angles); // The order decides when a crack appears and how it bends. So the last one is 372, not 12, which would be the first.
         // A piece lies between two cracks and two rings. The innermost ones are triangles.
         List<Piece> all = [];
         for (var crack = 0; crack < angles.Length; crack++)

@@ -32,7 +32,12 @@ public sealed class ElevenReveal(ElevenPictures art)
     static float LandsAt(int card) => 1.35f + card * 0.09f;
 
     /// <summary>The middle of a card. Two rows have four cards, the last one has three.</summary>
-    public static SKPoint PlaceOf(int card) => card < 8 ? new(97 + card % 4 * 175, 292 + card / 4 * 274) : new(185 + (card - 8) * 175, 840);
+    public static SKPoint PlaceOf(int card)
+    {
+        var (row, column) = (card / 4, card % 4);
+        var firstX = row < 2 ? 97 : 185;
+        return new(firstX + column * 175, 292 + row * 274);
+    }
 
     /// <summary>Seconds from the moment when a card begins to turn until its face shows. Rare cards tremble first.</summary>
     public static float TimeUntilFace(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
@@ -122,8 +127,9 @@ public sealed class ElevenReveal(ElevenPictures art)
         var tilt = 0f;
         if (t < turnsAt)
         {
-            // The cards rise a little one after the other, like a wave.
-            y -= 7 * MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2) * t.Progress(Ready, Ready + 0.5f);
+            // The cards rise a little one after the other, like a wave. Only its crest lifts a card, so most of them lie still.
+            var lift = MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2); // 0 to 1
+            y -= 7 * lift * t.Progress(Ready, Ready + 0.5f);
             if (isRare && t > Ready)
             {
                 var move = CardbackMove.At(t, i);
@@ -161,10 +167,13 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.DrawImage(isOpen ? card.Face : back, SKRect.Create(-CardWidth / 2, -CardHeight / 2, CardWidth, CardHeight), smooth, Paints.Picture());
         canvas.Restore();
         // A card that is seen from its edge is a line of light.
-        var edgeColor = isOpen || t > turnsAt ? light.Core : Palette.Snow;
         if (turn > 55)
-            pen.Shape(canvas, LightPen.Needle, x, y + CardHeight * 0.62f * scale, radiusX: CardHeight * 1.24f * scale, radiusY: 9 * scale, turn: 90,
-                edgeColor, (turn - 55) / 35);
+        {
+            var edgeColor = isOpen || t > turnsAt ? light.Core : Palette.Snow;
+            var halfLength = CardHeight * 0.62f * scale; // the line is a little longer than the card
+            var strength = (turn - 55) / 35; // 1 at 90 degrees
+            pen.Streak(canvas, x, y + halfLength, length: 2 * halfLength, width: 9 * scale, angle: 90, edgeColor, strength);
+        }
         // The impact of its landing, and the sparks when its face shows.
         pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - landsAt) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(landsAt, 0.4f));
         pen.Sparks(canvas, x, y, since: t - faceShowsAt, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
@@ -219,7 +228,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var wave = (t * 0.8f + Noise(i)) % 1;
         var rimColor = violetShare > 0.5f ? Palette.Magic : Palette.Gold;
         DrawRim(canvas, x, y, scale * (1 + 0.22f * wave), width: 5 * (1 - wave) + 1, rimColor, strength * (1 - wave));
-        // Sparks that rise before the card.
+        // Sparks that rise behind the card, from below its lower edge to above the upper one.
         for (var k = 0; k < 7; k++)
         {
             var risen = (t * 0.55f + Noise(k, i)) % 1;

@@ -17,8 +17,13 @@ public sealed class LightPen
         Bar = Shapes.Polygon(radius: 0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
         Needle = Shapes.Polygon(radius: 0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
 
+    /// <summary>The right wings of a moth. They begin at its body, at (0, 0).</summary>
     static readonly SKPath WingUp = Shapes.Svg("M0 0 C4 -16 20 -22 27 -15 C29 -6 16 3 0 3 Z"),
         WingLow = Shapes.Svg("M0 1 C10 2 18 7 15 14 C9 18 2 10 0 4 Z");
+
+    const float WingWidth = 27;
+
+    /// <summary>Rays of radius 1. Those of the fan get wider to their ends, those of the blaze are pointed and have different lengths.</summary>
     static readonly SKPath Fan = MakeFan(widest: 1, rays: 14), Blaze = MakeFan(widest: 0.32f, rays: 18);
 
     /// <summary>The turned rays of the current call of <see cref="Rays"/>. Kept, as a new path for each frame would cost memory.</summary>
@@ -103,7 +108,7 @@ public sealed class LightPen
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
-        canvas.Scale(size / 27);
+        canvas.Scale(size / WingWidth);
         var open = 0.25f + 0.75f * MathF.Abs(MathF.Sin(beat));
         for (var side = -1; side <= 1; side += 2)
         {
@@ -162,7 +167,8 @@ public sealed class LightPen
         {
             var angle = i * 360f / rays + FilmCurves.Noise(i) * 9;
             var halfWidth = 2.2f + FilmCurves.Noise(i, 1) * 4.6f; // in degrees
-            var length = widest < 1 ? 0.6f + 0.4f * FilmCurves.Noise(i, 2) : 1;
+            var isPointed = widest < 1;
+            var length = isPointed ? 0.6f + 0.4f * FilmCurves.Noise(i, 2) : 1;
             fan.AddPoly(
                 [new(0, 0), Shapes.Polar(angle - halfWidth, widest * length), Shapes.Polar(angle, length), Shapes.Polar(angle + halfWidth, widest * length)],
                 close: true);
@@ -170,7 +176,8 @@ public sealed class LightPen
         return fan.Detach();
     }
 
-    // In a method of its own: a lambda that uses parameters allocates its closure at the start of the method around it, even if the lambda isn't needed.
+    // PERF: this isn't written into Glow, which is called many times a frame. With the lambda, which uses the colour, Glow would allocate memory in each call,
+    // even if the picture exists.
     static SKImage MakeGlow(SKColor color) => Picture(128, 128, (canvas, r) =>
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
 
@@ -185,6 +192,7 @@ public sealed class LightPen
             using var paint = new SKPaint { Shader = shader };
             canvas.DrawRect(r, paint);
         });
+        // Moves the picture to the place of the rays, from -1 to 1.
         return glow.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth, SKMatrix.CreateScaleTranslation(2f / size, 2f / size, -1, -1));
     }
 

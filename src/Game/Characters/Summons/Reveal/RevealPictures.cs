@@ -78,7 +78,7 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
 public sealed class HeroPictures : IDisposable
 {
     /// <summary>Pixels per unit in the picture of the name.</summary>
-    const float Detail = 1.5f;
+    const float NameDetail = 1.5f;
 
     readonly OpenBundle? bundle;
 
@@ -86,7 +86,8 @@ public sealed class HeroPictures : IDisposable
     {
         this.bundle = bundle;
         var light = RevealLight.Of(stars);
-        var corner = hero.Offset - hero.Anchor!.Value; // the anchor is at the feet of an adult
+        var feet = hero.Anchor!.Value; // those of an adult
+        var corner = hero.Offset - feet;
         Place = SKRect.Create(corner.X, corner.Y, hero.Source.Width / hero.Detail, hero.Source.Height / hero.Detail);
         InColour = Tinted(hero, null);
         DarkSilhouette = Tinted(hero, light.Deep.Darker(0.6f));
@@ -127,8 +128,8 @@ public sealed class HeroPictures : IDisposable
     /// <summary>Position of these pictures if the feet of an adult stand at (0, 0). Children's feet are higher, as all faces are at the same height.</summary>
     public SKRect Place { get; }
 
-    /// <summary>Y position of the hero's own feet in the same units: 0 for adults, above that (negative) for children.</summary>
-    public float Feet => MathF.Min(0, Place.Bottom);
+    /// <summary>How much lower the hero's own feet are than those of an adult: 0 for adults, negative for children.</summary>
+    public float FeetOffset => MathF.Min(0, Place.Bottom); // the picture ends at the feet; the shoes of adults reach a little below 0
 
     /// <summary>The name in metal letters, 720 by 130.</summary>
     public SKImage Name { get; }
@@ -136,9 +137,9 @@ public sealed class HeroPictures : IDisposable
     /// <summary>Draws a line of metal letters, 720 by 130.</summary>
     internal static SKImage DrawMetalText(string text, float size, IconMaterial material)
     {
-        var picture = Draw(720 * Detail, 130 * Detail, canvas =>
+        var picture = Draw(720 * NameDetail, 130 * NameDetail, canvas =>
         {
-            canvas.Scale(Detail);
+            canvas.Scale(NameDetail);
             var fittingSize = size * MathF.Min(1, 660 / TextRenderer.Measure(text, new TextStyle(size)));
             canvas.MetalText(text, 360, 65, fittingSize, material);
         });

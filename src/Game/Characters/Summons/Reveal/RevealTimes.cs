@@ -18,6 +18,9 @@ public sealed record RevealTimes
     /// <summary>The lantern stops trying.</summary>
     public float FlickerEnds { get; init; } = Never;
 
+    /// <summary>Seconds that an attempt needs until <see cref="FlickerEnds"/>. One that would have less is left out.</summary>
+    public const float ShortestAttempt = 0.3f;
+
     /// <summary>All lights go out.</summary>
     public float Dark { get; init; } = Never;
 

@@ -47,11 +47,11 @@ public sealed partial class SingleReveal
             canvas.Save();
             if (opened < 1) // a growing hexagon shows the land
             {
-                var matrix = canvas.TotalMatrix;
+                var unscaled = canvas.TotalMatrix;
                 canvas.Translate(x, y);
                 canvas.Scale(1150 * opened);
                 canvas.ClipPath(LightPen.Hexagon);
-                canvas.SetMatrix(matrix);
+                canvas.SetMatrix(unscaled); // the land doesn't grow with the hexagon
             }
             canvas.DrawImage(land, screen, smooth, Paints.Picture());
             canvas.Restore();
@@ -89,12 +89,13 @@ public sealed partial class SingleReveal
     /// <param name="since">Seconds since the burst.</param>
     float FlightTime(float since)
     {
-        const float start = 0.1f, hangSpeed = 0.13f;
-        if (At.HangTime <= 0 || since < start)
+        const float flyOutTime = 0.1f;
+        const float hangSpeed = 0.13f; // as a share of the usual speed
+        if (At.HangTime <= 0 || since < flyOutTime)
             return since;
         if (since < At.HangTime)
-            return start + (since - start) * hangSpeed;
-        return start + (At.HangTime - start) * hangSpeed + (since - At.HangTime);
+            return flyOutTime + (since - flyOutTime) * hangSpeed;
+        return flyOutTime + (At.HangTime - flyOutTime) * hangSpeed + (since - At.HangTime);
     }
 
     /// <summary>Draws the hero's eyes in a slit while the pieces hang in the air.</summary>
@@ -105,26 +106,27 @@ public sealed partial class SingleReveal
         var to = At.Burst + At.HangTime + 0.05f;
         if (t < from || t > to)
             return;
-        var opened = Ease.Out((t - from) / slitTime);
-        var closed = Ease.In((t - to + slitTime) / slitTime);
-        var open = opened * (1 - closed);
+        var opening = Ease.Out((t - from) / slitTime);
+        var closing = Ease.In((t - to + slitTime) / slitTime); // begins slitTime before the end
+        var openShare = opening * (1 - closing);
         canvas.Save();
         canvas.Translate(MidX, 590);
         canvas.RotateDegrees(-7);
         canvas.Save();
-        canvas.ClipRect(new(-460, -150 * open, 460, 150 * open), SKClipOperation.Intersect, true);
+        canvas.ClipRect(new(-460, -150 * openShare, 460, 150 * openShare), SKClipOperation.Intersect, true);
         var glide = -26 + 52 * t.Progress(from, to);
         canvas.DrawImage(eyes, SKRect.Create(-414 + glide, -173, 828, 345), smooth, Paints.Picture());
         canvas.Restore();
         // Light along the upper and the lower edge of the slit, and streaks beyond it.
         for (var side = -1; side <= 1; side += 2)
         {
-            pen.Shape(canvas, LightPen.Bar, 0, side * 153 * open, radiusX: 470, radiusY: 6, turn: 0, light.Main, 1);
-            pen.Shape(canvas, LightPen.Bar, side * 20, side * 164 * open, radiusX: 440, radiusY: 2, turn: 0, light.Core, 1);
+            pen.Shape(canvas, LightPen.Bar, 0, side * 153 * openShare, radiusX: 470, radiusY: 6, turn: 0, light.Main, 1);
+            pen.Shape(canvas, LightPen.Bar, side * 20, side * 164 * openShare, radiusX: 440, radiusY: 2, turn: 0, light.Core, 1);
             for (var i = 0; i < 7; i++)
             {
                 var flown = (t * 1.9f + Noise(i, side + 3)) % 1; // the share of its way, after which it begins again
-                pen.Streak(canvas, side * (900 * flown - 360), side * (180 + 30 * i), length: 360, width: 6, angle: side > 0 ? 0 : 180, light.Main, 0.75f * open);
+                pen.Streak(canvas, side * (900 * flown - 360), side * (180 + 30 * i), length: 360, width: 6, angle: side > 0 ? 0 : 180,
+                    light.Main, 0.75f * openShare);
             }
         }
         canvas.Restore();
@@ -138,22 +140,23 @@ public sealed partial class SingleReveal
         canvas.Save();
         canvas.Translate(MidX, Feet + 90 * (1 - arrived));
         var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.ColourShown + 0.1f, 0.4f);
-        canvas.Scale(size, size * (1 + 0.004f * MathF.Sin(since * 2.4f)));
-        // At first the hero is only a silhouette. Then a line of light runs up, and below it he has his colours.
-        var edge = colored > 0 ? 10 - 1500 * colored : StripBottom; // from just below the feet to above the head
+        var breath = 1 + 0.004f * MathF.Sin(since * 2.4f);
+        canvas.Scale(size, size * breath);
+        // At first the hero is only a silhouette. Then a line of light runs up from just below his feet to above his head, and below it he has his colours.
+        var lineY = colored > 0 ? 10 - 1500 * colored : StripBottom; // at first it is below the whole hero
         if (colored < 1)
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
             if (colored <= 0)
                 DrawStrip(canvas, StripTop, StripBottom, size: 1.014f, hero.BrightSilhouette, t.Progress(At.Silhouette + 0.1f, At.Silhouette + 0.25f));
-            DrawStrip(canvas, StripTop, edge, size: 1, hero.DarkSilhouette, alpha: 1);
+            DrawStrip(canvas, StripTop, lineY, size: 1, hero.DarkSilhouette, alpha: 1);
         }
         if (colored > 0)
-            DrawStrip(canvas, edge, StripBottom, size: 1, hero.InColour, alpha: 1);
+            DrawStrip(canvas, lineY, StripBottom, size: 1, hero.InColour, alpha: 1);
         if (colored is > 0 and < 1)
         {
-            DrawStrip(canvas, edge - 10, edge + 60, size: 1, hero.BrightSilhouette, alpha: 0.9f);
-            pen.Shape(canvas, LightPen.Bar, 0, edge, radiusX: 620, radiusY: 7, turn: -10, light.Core, 1);
+            DrawStrip(canvas, lineY - 10, lineY + 60, size: 1, hero.BrightSilhouette, alpha: 0.9f);
+            pen.Shape(canvas, LightPen.Bar, 0, lineY, radiusX: 620, radiusY: 7, turn: -10, light.Core, 1);
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
@@ -167,12 +170,13 @@ public sealed partial class SingleReveal
     void DrawStrip(SKCanvas canvas, float from, float to, float size, SKImage picture, float alpha)
     {
         canvas.Save();
-        if (from > StripTop || to < StripBottom)
+        var isWholeHero = from <= StripTop && to >= StripBottom;
+        if (!isWholeHero)
         {
-            var matrix = canvas.TotalMatrix;
+            var upright = canvas.TotalMatrix;
             canvas.RotateDegrees(-10);
             canvas.ClipRect(new(-900, from, 900, to));
-            canvas.SetMatrix(matrix);
+            canvas.SetMatrix(upright); // only the edges of the strip are slanted, not the hero
         }
         canvas.Scale(size);
         canvas.DrawImage(picture, hero.Place, smooth, Paints.Picture(alpha));
@@ -203,8 +207,10 @@ public sealed partial class SingleReveal
             }
             else if (stars == 4 && i % 3 == 0)
             {
-                var p = Shapes.Polar(i * 43 + since * (18 + i), 330 + i * 4, flat: 1.1f);
-                pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, turn: i * 40 + since * 30, beat: t * 18 + i, i % 2 == 0 ? light.Second : light.Main, alpha);
+                // Moths circle around the hero, on ellipses that are a little higher than wide.
+                var fromMiddle = Shapes.Polar(i * 43 + since * (18 + i), 330 + i * 4, flat: 1.1f);
+                pen.Moth(canvas, MidX + fromMiddle.X, 520 + fromMiddle.Y, 15 + i * 0.8f, turn: i * 40 + since * 30, beat: t * 18 + i,
+                    i % 2 == 0 ? light.Second : light.Main, alpha);
             }
             else
                 pen.Shape(canvas, LightPen.Hexagon, 720 * across + 20 * MathF.Sin(since + i), 1180 - 1100 * flown, 2 + 4 * Noise(i, 4), turn: i * 30,

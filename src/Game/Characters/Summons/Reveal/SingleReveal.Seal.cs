@@ -73,7 +73,7 @@ public sealed partial class SingleReveal
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, width: 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
             if (i % 2 != 0)
                 continue;
-            // Every other ring has a light on each of its corners.
+            // Every other ring has a light on each of its corners. It stands on one, so they are at 30 degrees, 90 degrees and so on.
             for (var k = 0; k < 6; k++)
             {
                 var corner = Shapes.Polar(turn + k * 60 + 30, radius * 0.99f);

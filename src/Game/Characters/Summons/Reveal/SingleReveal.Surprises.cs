@@ -62,7 +62,8 @@ public sealed partial class SingleReveal
             var from = Shapes.Polar(i * 137.5f, 760); // the golden angle, which spreads them evenly
             var speed = 70 + 14 * (i % 3); // in degrees a second
             var ringRadius = 215 + 34 * (i % 4) + 600 * fleeing;
-            var ring = Shapes.Polar(i * 360f / count * 3 + t * speed, ringRadius, flat: 1.25f); // high, like the card
+            var placeOnRing = i * 360f / count * 3; // in degrees; three rounds, in which each moth gets a place of its own
+            var ring = Shapes.Polar(placeOnRing + t * speed, ringRadius, flat: 1.25f); // high, like the card
             var (x, y) = (Lerp(MidX + from.X, lamp.X, toLamp), Lerp(MidY + from.Y, lamp.Y, toLamp));
             (x, y) = (Lerp(x, MidX + ring.X, toCard), Lerp(y, MidY + ring.Y, toCard));
             var flutter = 1 - toLamp * (1 - toCard); // none while the moth is at the lamp
@@ -82,13 +83,18 @@ public sealed partial class SingleReveal
             return;
         for (var i = 0; i < 26; i++)
         {
-            var x = -250 + 1750 * (since * (1.1f + 0.7f * Noise(i)) - 0.3f * Noise(i, 1));
-            var y = 170 + 900 * Noise(i, 2) + 46 * MathF.Sin(x / 130 + i);
+            var speed = 1.1f + 0.7f * Noise(i);
+            var delay = 0.3f * Noise(i, 1);
+            var flown = since * speed - delay; // the share of its way, from beyond the left edge to beyond the right one
+            var x = -250 + 1750 * flown;
+            var wave = x / 130 + i;
+            var y = 170 + 900 * Noise(i, 2) + 46 * MathF.Sin(wave);
+            var direction = 16 * MathF.Cos(wave); // about the slope of its way, in degrees
             var alpha = 0.75f * (1 - since / 1.1f);
             if (i % 3 == 0)
                 pen.Shape(canvas, LightPen.Shard, x, y, radiusX: 7, radiusY: 13, turn: x * 0.9f, Palette.Lilac, alpha);
             else
-                pen.Streak(canvas, x, y, length: 170 + 210 * Noise(i, 3), width: 3, angle: 16 * MathF.Cos(x / 130 + i), Palette.Lilac, alpha);
+                pen.Streak(canvas, x, y, length: 170 + 210 * Noise(i, 3), width: 3, direction, Palette.Lilac, alpha);
         }
     }
 
@@ -116,12 +122,12 @@ public sealed partial class SingleReveal
             if (pulse <= 0)
                 continue;
             var size = 0.2f + 0.1f * beat + 0.03f * beat * beat;
-            var feet = 905 + 70 * beat + 10 * beat * beat;
-            var middle = feet - 700 * size; // of the hero's body
+            var feetY = 905 + 70 * beat + 10 * beat * beat;
+            var middle = feetY - 700 * size; // of the hero's body
             pen.Glow(canvas, MidX, middle, radiusX: 330 + 120 * beat, radiusY: 300 + 110 * beat, light.Second, 0.95f * pulse);
-            pen.Glow(canvas, MidX, feet, radiusX: 420 + 60 * beat, radiusY: 26 + 12 * beat, light.Main, 0.7f * pulse);
+            pen.Glow(canvas, MidX, feetY, radiusX: 420 + 60 * beat, radiusY: 26 + 12 * beat, light.Main, 0.7f * pulse);
             canvas.Save();
-            canvas.Translate(MidX, feet - hero.Feet * size);
+            canvas.Translate(MidX, feetY - hero.FeetOffset * size); // children stand there, too, though their feet are higher in their pictures
             // The bright silhouette is a little larger, so that it shines around the dark one.
             canvas.Scale(size * 1.015f);
             canvas.DrawImage(hero.BrightSilhouette, hero.Place, smooth, Paints.Picture(pulse * pulse));
@@ -140,9 +146,10 @@ public sealed partial class SingleReveal
         var flown = Ease.Both(t.Progress(At.Dark + 0.95f, At.Lamps[4]));
         for (var i = 12; i >= 0; i--) // the moth is drawn last, over its trail
         {
-            var place = Ease.Clamp(flown - i * 0.022f);
-            var x = MidX + 150 * MathF.Sin(place * 7.4f) * (1 - place);
-            var y = Lerp(MidY, lamp.Y, place) + 26 * MathF.Sin(place * 19);
+            var share = Ease.Clamp(flown - i * 0.022f); // of the way; the trail is behind the moth
+            var swing = 150 * MathF.Sin(share * 7.4f) * (1 - share); // from side to side, and less and less towards the lamp
+            var x = MidX + swing;
+            var y = Lerp(MidY, lamp.Y, share) + 26 * MathF.Sin(share * 19);
             var isMoth = i == 0;
             if (!isMoth)
                 pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, turn: i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));

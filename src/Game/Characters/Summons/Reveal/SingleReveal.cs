@@ -131,10 +131,12 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     /// </summary>
     float MomentOfAttempt(float t)
     {
-        // The next attempt begins when its spark leaves the lantern.
-        var earlierAttempts = MathF.Max(0, MathF.Floor((t - At.Flicker + SparkTime) / RevealTimes.LampStep));
+        // The lantern tries again after each LampStep. An attempt counts from the moment when its spark leaves the lantern.
+        var sinceFirstSpark = t - At.Flicker + SparkTime;
+        var earlierAttempts = MathF.Max(0, MathF.Floor(sinceFirstSpark / RevealTimes.LampStep));
         var attemptAt = At.Flicker + RevealTimes.LampStep * earlierAttempts;
-        return attemptAt < At.FlickerEnds - 0.3f ? attemptAt : RevealTimes.Never;
+        var isTimeLeft = attemptAt < At.FlickerEnds - RevealTimes.ShortestAttempt;
+        return isTimeLeft ? attemptAt : RevealTimes.Never;
     }
 
     /// <summary>Brightness of the lantern, 0 to 1.</summary>
@@ -220,7 +222,10 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         var flown = Ease.Both((t - leavesAt) / SparkTime);
         var sparkX = Lerp(MidX, x, flown);
         var sparkY = Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown);
-        var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * flown), x - MidX) * 180 / MathF.PI; // along the curve: 220 is 70 * pi
+        // The spark points along its way: these are the derivatives of sparkX and sparkY. 220 is about 70 * pi.
+        var dx = x - MidX;
+        var dy = y - MidY - 220 * MathF.Cos(MathF.PI * flown);
+        var angle = MathF.Atan2(dy, dx) * 180 / MathF.PI;
         pen.Streak(canvas, sparkX, sparkY, length: 150, width: 9, angle, Palette.Amber, 0.9f);
         pen.Glow(canvas, sparkX, sparkY, 44, Palette.Lemon, 1);
     }

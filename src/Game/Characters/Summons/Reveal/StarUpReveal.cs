@@ -143,31 +143,37 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         const float highestY = 165;
         var risen = Ease.Out(t.Progress(Born, Born + 0.4f));
         var fallen = Ease.In(t.Progress(Fall, Land));
-        // The star rises above the head and then falls beside the face, never across it.
-        var starX = Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen);
-        var starY = Lerp(Lerp(560, highestY, risen), StarsY, fallen);
+        // The star rises above the head, and then falls.
+        var heightBeforeFall = Lerp(560, highestY, risen);
+        var starX = FallingX(fallen);
+        var starY = Lerp(heightBeforeFall, StarsY, fallen);
         var size = Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
         var inAir = risen * (1 - fallen);
         pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
         pen.Burst(canvas, starX, starY, 300 * inAir, turn: t * 30, light, inAir);
-        // The tail of the falling star.
+        // The tail of the falling star, where it was a moment ago.
         if (fallen is > 0 and < 1)
             for (var i = 1; i < 7; i++)
             {
                 var tailFallen = Ease.In(Ease.Clamp(t.Progress(Fall, Land) - i * 0.07f));
-                var tailX = Lerp(MidX, x, tailFallen) + 150 * MathF.Sin(MathF.PI * tailFallen);
-                pen.Shape(canvas, LightPen.Hexagon, tailX, Lerp(highestY, StarsY, tailFallen), 46 - i * 5, turn: i * 15, light.Main, 0.5f - i * 0.06f);
+                pen.Shape(canvas, LightPen.Hexagon, FallingX(tailFallen), Lerp(highestY, StarsY, tailFallen), 46 - i * 5, turn: i * 15,
+                    light.Main, 0.5f - i * 0.06f);
             }
         // The star trembles before it falls.
         if (t < Fall)
             starX += 5 * t.Progress(Born + 0.4f, Fall) * MathF.Sin(t * 88);
-        DrawStar(canvas, starX, starY, size, turn: 360 * (1 - Ease.Out(t.Progress(Born, Fall))) + 200 * fallen * (1 - fallen));
+        var spin = 360 * (1 - Ease.Out(t.Progress(Born, Fall))); // one round until it falls
+        var tilt = 200 * fallen * (1 - fallen); // while it falls; it lands upright
+        DrawStar(canvas, starX, starY, size, turn: spin + tilt);
         // Its impact.
         pen.Burst(canvas, x, StarsY, 480, turn: 12, light, 1.2f * t.Decay(Land, 0.45f));
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, x, StarsY, 40 + (240 + i * 130) * Ease.Out((t - Land) / 0.6f), turn: i * 20, width: 12 - i * 3, light.Main,
                 t.Decay(Land, 0.6f));
         pen.Sparks(canvas, x, StarsY, since: t - Land, count: 22, reach: 260, light.Main, salt: 8);
+
+        // The star falls beside the face, never across it.
+        float FallingX(float fallen) => Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen);
     }
 
     void DrawStar(SKCanvas canvas, float x, float y, float size, float turn)
