@@ -27,8 +27,8 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     protected override void Changed()
     {
         if (stat is { } changedStat)
-            IStatScreen.Current?.ReInitChars(changedStat);
+            IStatScreen.Current?.RefreshStatOfAll(changedStat);
     }
 
-    protected void ChangedFor(int icharindex) => IStatScreen.Current?.ReInitChar(stat!.Value, icharindex);
+    protected void ChangedFor(int icharindex) => IStatScreen.Current?.RefreshStat(stat!.Value, icharindex);
 }

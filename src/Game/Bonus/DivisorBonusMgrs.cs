@@ -11,7 +11,7 @@ public abstract class DivisorBonusMgr<T> : AccountBonusMgr<T> where T : DivisorB
 /// <summary>Lowers the price of character levels.</summary>
 public sealed class CPriceMgr : DivisorBonusMgr<CPriceMgr>
 {
-    protected override void Changed() => IStatScreen.Current?.ReInitChars(CharStat.Price);
+    protected override void Changed() => IStatScreen.Current?.RefreshStatOfAll(CharStat.Price);
 }
 
 /// <summary>Lowers the health of monsters.</summary>

@@ -6,9 +6,9 @@ namespace Game;
 public interface IStatScreen
 {
     /// <summary>The stat changed for all characters.</summary>
-    void ReInitChars(CharStat stat);
+    void RefreshStatOfAll(CharStat stat);
 
-    void ReInitChar(CharStat stat, int icharindex);
+    void RefreshStat(CharStat stat, int icharindex);
 
     /// <summary>The screen of the running game. Null when there is none: bonuses also change without it.</summary>
     static IStatScreen? Current

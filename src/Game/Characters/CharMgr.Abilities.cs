@@ -94,7 +94,7 @@ public partial class CharMgr
                 levelDelta = 1,
                 subtype = ability,
             },
-            // A second press asks for the same level, although the body may then tell another number of embers.
+            // Recognises a second press for the same level, which must not pay again. The body can't tell: the number of embers in it may have changed.
             DuplicateKey = $"{character.ID} ability {ability} {character.arAbilLevel[ability]}",
             Covers = true,
             Busy = on => bLoading = on,
@@ -142,7 +142,7 @@ public partial class CharMgr
         ConnectDBMgr.UpdateCharDataAbil(character, ability);
         DataMgr.SetEfcCharAbil(index, ability);
         foreach (var stat in BattleUpdates.Keys) // an ability may raise any stat, and not every bonus updates the battle by itself
-            ReInitChar(stat, index);
+            RefreshStat(stat, index);
         ShowChar();
         if (IsPageOpen && index == iCurChar)
             Page.Abilities.ShowLvUpEfc(ability);

@@ -19,16 +19,16 @@ public partial class CharMgr : IStatScreen
         [CharStat.SRTime] = (battle, place) => battle.UpdateCharSRTime(place),
     };
 
-    public void ReInitChars(CharStat stat)
+    public void RefreshStatOfAll(CharStat stat)
     {
         if (stat == CharStat.Price)
             ReInitCharPrice();
         else
             foreach (var item in charBattleList)
-                ReInitChar(stat, item.Index);
+                RefreshStat(stat, item.Index);
     }
 
-    public void ReInitChar(CharStat stat, int icharindex)
+    public void RefreshStat(CharStat stat, int icharindex)
     {
         var row = RowOf(icharindex);
         if (row < 0)

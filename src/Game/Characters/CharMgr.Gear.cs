@@ -38,7 +38,7 @@ public partial class CharMgr
     GearView ViewOfSlot(int slot)
     {
         var character = CurChar;
-        var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
+        var effect = EffectKeyOf(slot);
         var hasBetter = view.CanChangeGear && HasBetterGear(character, slot);
         var gear = bInfoShowOnly ? null : GearIn(slot, character);
         if (gear == null)
@@ -47,6 +47,9 @@ public partial class CharMgr
         var value = countsInMode ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
+
+    /// <summary>Text key of what the gear in a slot raises.</summary>
+    internal static string EffectKeyOf(int slot) => Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
 
     static string EmptyIcon(int slot, int role) => (slot, role) switch
     {

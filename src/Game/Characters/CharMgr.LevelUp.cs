@@ -96,7 +96,7 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Offers the party as many levels as the gold pays for. PERF: called with each coin that is won, like <see cref="ReInitChar()"/>, so both only compare
+    /// Offers the party as many levels as the gold pays for. PERF: called with each coin that is won, like <see cref="ReInitChar"/>, so both only compare
     /// prices.
     /// </summary>
     void SetAllLvUp()

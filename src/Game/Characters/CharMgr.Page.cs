@@ -148,15 +148,11 @@ public partial class CharMgr
     {
         var character = CurChar;
         var isOwned = character.Level >= 1;
-        var level = EffectiveLevel;
-        var rein = EffectiveRein;
         var isShownAsNew = isAnnounced || iInfoMode == InfoNew; // by the summons or an event
-        // A hero who is only shown still has his level and steps if the player owns him, but always the stars of his grade.
-        if (bInfoShowOnly && isOwned && !isShownAsNew)
-        {
-            level = character.Level;
-            rein = character.ReinStep;
-        }
+        // The book, mails and shops show an owned hero with the level and the steps that he has now, but with the stars of his grade.
+        var showsOwnLevel = bInfoShowOnly && isOwned && !isShownAsNew;
+        var level = showsOwnLevel ? character.Level : EffectiveLevel;
+        var rein = showsOwnLevel ? character.ReinStep : EffectiveRein;
         Page.Show(character, level, rein, EffectiveStars);
         Page.ShowPartyButtons(IsInParty(), isOwned, showsWhetherOwned: bInfoShowOnly);
         Page.IsGrey = bInfoShowOnly && !isOwned && !isAnnounced;
@@ -229,6 +225,7 @@ public partial class CharMgr
 
     void Browse(int step)
     {
+        // Parties of other modes keep their own place in their lists: these calls move it by one, and return the index of the hero there.
         var next = iInfoMode switch
         {
             InfoSpDg => step < 0 ? SpDgMgr.SGetPrevCharID() : SpDgMgr.SGetNextCharID(),
@@ -273,7 +270,7 @@ public partial class CharMgr
     {
         if (iCurCharBef >= 0)
             iCurChar = iCurCharBef;
-        else if (!Screen.IsOpenPopupCharNew()) // if the reveal has opened again, it shows the same hero
+        else if (!Screen.IsOpenPopupCharNew()) // he stays the current hero if the player returns to his reveal
             iCurChar = -1;
         iInfoMode = InfoNone;
         ReInitSimpleCharWait();

@@ -70,6 +70,7 @@ public partial class CharMgr
         SetReInitCharWait();
     }
 
+    /// <summary>Marks the list as out of date, so that it is rebuilt when it is shown next.</summary>
     public void SetReInitCharWait() => bReInitWait = true;
 
     /// <summary>Rebuilds the list if it is out of date.</summary>

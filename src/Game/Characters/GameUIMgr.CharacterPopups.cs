@@ -117,6 +117,7 @@ public partial class GameUIMgr
         actionSoulUse = action;
     });
 
+    /// <summary>Closes the question, and runs the action that the player has agreed to.</summary>
     public void ClosePopupSoulUseOK() => Hide(goPopupSoulUse, then: () =>
     {
         actionSoulUse?.Invoke();

@@ -78,7 +78,7 @@ public partial class GameUIMgr
     /// <summary>Closes the reveal, but keeps its pictures, as the player returns to it from the hero's page that follows.</summary>
     public void ClosePopupCharNewNoUnload() => RunAsBusy(() =>
     {
-        CharMgr.Sbtnskipopen();
+        CharMgr.Sbtnskipopen(); // if the film isn't over, its remaining actions still run
         CharMgr.SStopAndUnloadVoice();
         goPopupCharNew.Active = false;
     });
@@ -86,7 +86,7 @@ public partial class GameUIMgr
     /// <summary>Closes the reveal without returning to the place from which it was opened.</summary>
     public void ClosePopupCharNewOnly() => RunAsBusy(() =>
     {
-        CharMgr.Sbtnskipopen();
+        CharMgr.Sbtnskipopen(); // if the film isn't over, its remaining actions still run
         CharMgr.SUnloadAssetNewChar(unload: true);
         CharMgr.SStopAndUnloadVoice();
         goPopupCharNew.Active = false;

@@ -29,6 +29,7 @@ public sealed class GearChooser : Window
             ItemIcon icon = new() { Left = 10, Width = 92, Height = 92 };
             icon.ShowGear(gear.Path, gear.BaseStar);
             var isWorn = gear.ID == worn;
+            var effect = LocalizationText.GetText(CharMgr.EffectKeyOf(slot: gear.GType));
             rows.Add(new Panel
             {
                 Width = ContentWidth,
@@ -41,7 +42,7 @@ public sealed class GearChooser : Window
                     new Label
                     {
                         Left = 116, Top = 50, MaxWidth = 290, Style = TextStyle.SmallStrong, Color = Palette.Gain,
-                        Text = Numbers.Text($"{LocalizationText.GetText(Global.arEFC_TextOnly[Global.arI_EquipType[gear.GType]])} +{gear.EfcValue1:#,0%}"),
+                        Text = Numbers.Text($"{effect} +{gear.EfcValue1:#,0%}"),
                     },
                     new Label { Left = 116, Top = 78, Text = Numbers.Text($"x{gear.Spare:#,0}"), Style = TextStyle.Small, Color = Palette.Soft },
                     new Button { Right = 14, Width = 170, Height = 68, Hue = isWorn ? Hue.Slate : Hue.Gold, Key = isWorn ? "all_gearequipline" : "char_equipset", OnClick = () => choose(gear) },

@@ -90,7 +90,7 @@ public static partial class Global
     /// <summary>Text keys of the effects' names.</summary>
     public static readonly string[] arEFC_TextColon = [.. EffectTexts.Select(text => "incname_" + text)];
 
-    /// <summary>Text keys of short names. Not used.</summary>
+    /// <summary>Text keys of short names.</summary>
     public static readonly string[] arEFC_TextOnly = [.. EffectTexts.Select((text, effect) => (effect < EFC_IndexIncAtkBsCh ? "incnonly_" : "inconly_") + text)];
 
     /// <summary>The effect that is the main stat of each gear slot.</summary>

@@ -8,8 +8,8 @@ public class BonusTests
     {
         public readonly List<(CharStat Stat, int Character)> Refreshed = [];
 
-        public void ReInitChars(CharStat stat) => Refreshed.Add((stat, AllCharacters));
-        public void ReInitChar(CharStat stat, int icharindex) => Refreshed.Add((stat, icharindex));
+        public void RefreshStatOfAll(CharStat stat) => Refreshed.Add((stat, AllCharacters));
+        public void RefreshStat(CharStat stat, int icharindex) => Refreshed.Add((stat, icharindex));
     }
 
     /// <summary>Indexes of characters.</summary>

@@ -79,6 +79,7 @@ public partial class CharMgr
 
     void UnloadAssetNewChar(bool unload) => Reveal.Unload(); // all callers pass true
 
+    /// <summary>Jumps to the end of the film if its window is open.</summary>
     void btnskipopen()
     {
         if (Screen.goPopupCharNew.Active)

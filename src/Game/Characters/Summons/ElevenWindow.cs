@@ -173,7 +173,9 @@ public sealed class ElevenWindow : Cover, ITouch
             }
     }
 
-    /// <summary>A press beside the cards skips what is being shown.</summary>
+    /// <summary>
+    /// A press beside the cards skips what is being shown. Unlike <see cref="SkipStep"/> it turns no cards: for that the player presses them or the button.
+    /// </summary>
     void ITouch.Press(bool down)
     {
         if (!down || IsFinished)
