@@ -74,7 +74,7 @@ static class Dungeons
         player.DungeonType = type;
         player.DungeonDifficulty = difficulty;
         player.DungeonEntered = request.Now;
-        player.RunShards = request.Limits.Shards;
+        player.RunShards = request.Limits.ShardMultiplier;
         return EntriesReply(request);
     }
 
@@ -103,7 +103,7 @@ static class Dungeons
         request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, dungeon.arEnemyCnt, hardness), "dungeon");
         player.DungeonType = None;
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
-        var maxMultiplier = Math.Max(player.RunShards, request.Limits.Shards);
+        var maxMultiplier = Math.Max(player.RunShards, request.Limits.ShardMultiplier);
         var reportedMultiplier = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1; // all bonuses together give far less than 1000
         var multiplier = request.LimitToPlausible(reportedMultiplier, maxMultiplier, "shards");
         request.Give(Global.TYPE_ARTF, subType: 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(dungeon.biArtfPoint, multiplier)));
@@ -126,6 +126,7 @@ static class Dungeons
         foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(request.Player.Owns))
         {
             var wins = request.Player.Owned(id).EpWin;
+            // Needed on a player's own server, where CheckPlausible doesn't refuse a land that doesn't exist.
             Require(episode.Type >= 0 && episode.Type < wins.Length, Unknown);
             wins[episode.Type]++;
         }

@@ -29,11 +29,14 @@ static class ConfusableNames
 
     static readonly HashSet<string> FormsOfBotNames = [.. BotPlayer.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
 
-    /// <summary>A form that is the same for two names that a reader confuses when he ignores upper and lower case.</summary>
+    /// <summary>
+    /// A form that is the same for two names that differ only in upper and lower case, such as "LILA" and "lila", or in letters that look like each other.
+    /// </summary>
     public static string LookOf(string name) => ToLatin(name.ToLowerInvariant()).ToLowerInvariant(); // again, because ToLatin also returns capitals
 
     /// <summary>
-    /// A form that is the same for two names that look alike exactly as they are written: "I", "l" and "1" are a single stroke, but "i" and "L" aren't.
+    /// A form that is the same for two names that look alike as they are written, such as "Ilya" and "llya": "I", "l" and "1" are a single stroke, but "i" and
+    /// "L" aren't. <see cref="LookOf"/> doesn't find these, because it turns the "I" into an "i".
     /// </summary>
     public static string ShapeOf(string name) => string.Concat(ToLatin(name).Select(letter => letter switch
     {

@@ -24,8 +24,9 @@ sealed class PlausibleLimits(RequestContext request)
     const double MaxSpeed = 5;
 
     /// <summary>
-    /// Seconds since a moment. One that lies up to a day ahead shows that the clock was set back since; it counts as a whole day, in the player's favour. One that
-    /// lies further ahead hasn't come yet.
+    /// Seconds since a moment. The server's time may go back by up to a day (<see cref="Store.ReadTime"/>). So a moment up to a day ahead has passed already,
+    /// and counts as a day ago, in the player's favour. Further ahead lies only the mark of a won room (<see cref="Player.ArchiveEntered"/>), which counts as
+    /// now.
     /// </summary>
     double SecondsSince(DateTime then)
     {
@@ -38,7 +39,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>Seconds of the game that can have passed since a moment.</summary>
     public double GameSecondsSince(DateTime then) => SecondsSince(then) * MaxSpeed;
 
-    /// <summary>Seconds since the player began.</summary>
+    /// <summary>Seconds since the player's account was made, which is the time in <see cref="Player.SignIn"/>.</summary>
     double SecondsPlayed => SecondsSince(player.SignIn) + player.SecondsSetBack(request.Now);
 
     /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
@@ -72,17 +73,20 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
-    double Rebirths(long stage)
+    /// <summary>
+    /// How many rebirths can have happened at this stage. <c>ReinCount</c> only counts requests, and a manipulated game can send any number of them. So there
+    /// must also have been time for the wins: after each rebirth, all stages up to this one are won again, apart from the head start.
+    /// </summary>
+    double MaxRebirthsAt(long stage)
     {
         if (StagesWon < AdvConnectMgr.RebirthLessonStage)
             return 0;
         var stagesPerRebirth = (1 - HeadStart) * stage;
-        return Math.Min(player.Play.ReinCount, 1 + StagesWon / stagesPerRebirth);
+        return Math.Min(player.Play.ReinCount, 1 + StagesWon / stagesPerRebirth); // 1 for the first rebirth, before which no stage is won again
     }
 
     /// <summary>How many rebirths can have happened in all. They are quickest at the first stage that allows one.</summary>
-    double MaxRebirths => Rebirths(Constants.ReinResetAbail);
+    double MaxRebirths => MaxRebirthsAt(Constants.ReinResetAbail);
 
     /// <summary>Ads that a day offers in the shop, for relics, for dungeons and for the boss challenge.</summary>
     const int AdsPerDay = 40;
@@ -96,10 +100,8 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var runs = 1 + MaxRebirths; // a run lasts from one rebirth to the next
-            // The quests that a run of average length can open.
-            var lastStage = HeadStart * player.Play.StageBest + StagesWon / runs;
-            var quests = Earned(SecondsPlayed / runs, lastStage).Quests;
-            var questAds = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
+            var openQuests = QuestsPaidPerRun(runs) + 1; // the next one may be opened by an ad instead of gold
+            var questAds = Tables.questDatas!.Take(openQuests).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
             var adsOfDays = AdsPerDay * (1 + player.Days);
             var adsForCurios = SecondsPlayed / Constants.FlyAppearMin;
             var adsOfRuns = runs * (1 + questAds);
@@ -107,6 +109,13 @@ sealed class PlausibleLimits(RequestContext request)
             const int secondsPerAd = 3;
             return Math.Min(1 + SecondsPlayed / secondsPerAd, offered);
         }
+    }
+
+    /// <summary>How many quests can be opened with the gold of one run, if all runs are equally long.</summary>
+    int QuestsPaidPerRun(double runs)
+    {
+        var lastStage = HeadStart * player.Play.StageBest + StagesWon / runs;
+        return Earned(SecondsPlayed / runs, lastStage).Quests;
     }
 
     /// <summary>
@@ -168,7 +177,7 @@ sealed class PlausibleLimits(RequestContext request)
     public double ArenaFactor => 1 + OperatorBonus(Constants.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
 
     /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
-    public float Shards => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f; // the game may round differently
+    public float ShardMultiplier => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f; // the game may round differently
 
     // What has been earned.
 
@@ -199,17 +208,18 @@ sealed class PlausibleLimits(RequestContext request)
         // The gold grows in the loop, so that each quest helps to open the next.
         foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
         {
-            var atFirstLevel = payFactor * reward * time / round;
-            // Level n pays reward * n / QUEST_RewConst, and costs price * n / QUEST_PriceConst. If all pay buys levels, the pay of a second
-            // starts at 0 and grows by the same amount each second. So the total is half of this growth, times the time squared.
-            var byLevels = Math.Pow(atFirstLevel / Constants.QUEST_RewConst, 2) * discountFactor * Constants.QUEST_PriceConst / price / 2;
-            gold += atFirstLevel + byLevels;
+            var payAtFirstLevel = payFactor * reward * time / round; // in the whole time
+            var payPerLevel = payAtFirstLevel / Constants.QUEST_RewConst; // what each further level adds to it
+            // Level n costs n * levelPrice, which is price / QUEST_PriceConst / discountFactor. If all pay buys levels, the level rises evenly with time,
+            // because pay and price both grow with it. It rises from 0 to payPerLevel / levelPrice, and the average is half of that.
+            var payOfLevels = Math.Pow(payPerLevel, 2) * discountFactor * Constants.QUEST_PriceConst / price / 2; // payPerLevel * average level
+            gold += payAtFirstLevel + payOfLevels;
             longestRound = round; // no later quest has a shorter one
             openQuests++;
         }
-        // What bought rounds bring, as a share of the rest. They are paid like the last rounds, which pay twice the average.
+        // Bought rounds pay as much as the last ones. That is twice the average, because the pay rises evenly from 0.
         var boughtSeconds = roundsPerDiamond * longestRound * diamonds;
-        var boughtShare = 2 * boughtSeconds / time;
+        var boughtShare = 2 * boughtSeconds / time; // their pay, as a share of the gold so far
         return (Luck * gold * (1 + boughtShare), openQuests);
     }
 
@@ -223,7 +233,7 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var best = player.Play.StageBest;
-            var rebirths = Rebirths(best);
+            var rebirths = MaxRebirthsAt(best);
             var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // more than twice, because a boost doubles it
             var points = lesson + Luck * rebirths * ToDouble(JsonReinData.PointsAt(Tables.reinDatas!, best));
             return FromDouble(points * (1 + OperatorBonus(Constants.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
@@ -250,8 +260,11 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var left = Payments.Aggregate(RebirthPoints, (left, price) => left - price);
-            return left > player.Play.GameReinPoint ? left : player.Play.GameReinPoint;
+            var unspent = RebirthPoints;
+            foreach (var price in Payments)
+                unspent -= price;
+            var accepted = player.Play.GameReinPoint; // was limited when it was reported
+            return unspent > accepted ? unspent : accepted;
         }
     }
 
@@ -260,8 +273,10 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var gold = BigInteger.MultiplyDouble(Gold, 1 + BonusOf(Global.EFC_IndexDecCPrice));
-            return Highest(Constants.ar_CharMaxLevel[^1], level => gold >= Constants.LevelPrice(icurstar: 0, curlevel: 1, addlevel: level - 1));
+            var discountFactor = 1 + BonusOf(Global.EFC_IndexDecCPrice); // prices are divided by it, which is like having more gold
+            var gold = BigInteger.MultiplyDouble(Gold, discountFactor);
+            const int stars = 0; // heroes without stars pay least
+            return Highest(Constants.ar_CharMaxLevel[^1], level => gold >= Constants.LevelPrice(stars, curlevel: 1, addlevel: level - 1));
         }
     }
 
@@ -316,9 +331,9 @@ sealed class PlausibleLimits(RequestContext request)
     BigInteger PartyAttack(Func<jCharData, BigInteger> attackOf)
     {
         var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
-        var gear = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
+        var gearBonus = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
         // All bonuses count, whatever their effect is, in the player's favour.
-        var bonusFactor = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Constants.EFC_OpBonus3));
+        var bonusFactor = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gearBonus) * (1 + OperatorBonus(Constants.EFC_OpBonus3));
         return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), bonusFactor);
     }
 
@@ -337,7 +352,7 @@ sealed class PlausibleLimits(RequestContext request)
     /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is less than
     /// three quarters of this limit.
     /// </summary>
-    double StagesByNow => Math.Min(StagesWon, 3 * Math.Pow(SecondsPlayed, 0.6));
+    double MaxStageByTime => Math.Min(StagesWon, 3 * Math.Pow(SecondsPlayed, 0.6));
 
     /// <summary>The highest best stage: the time allows it, and the party could fell its weakest monster.</summary>
     public long Stage
@@ -345,7 +360,7 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var damage = Damage(Level, MaxFightSeconds);
-            var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
+            var last = (int)Math.Min(Uploads.LastStage, 1 + MaxStageByTime);
             var highest = Highest(last, stage => damage >= Constants.MonsterHp(stage, LowestHealth, Global.MTYPE_Normal, Global.PTYPE_FRONT));
             return Math.Max(player.Play.StageBest, highest);
         }
@@ -384,7 +399,7 @@ sealed class PlausibleLimits(RequestContext request)
         var damage = Damage(Constants.ar_CharMaxLevel[^1], MaxBossFightSeconds);
         var time = GameSecondsSince(player.BossEntered);
         // Each boss is compared with the whole damage, though the player has to share it among them.
-        var felled = group.Stages.TakeWhile(CanFell).Count();
+        var felled = group.Stages.TakeWhile((stage, wave) => CanFell(stage, wave)).Count();
         return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
 
         bool CanFell(int stage, int wave) => time >= (wave + 1) * SecondsPerEnemy && damage >= HealthOf(group, stage, wave);
@@ -402,8 +417,10 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var ofOpenRun = player.DungeonType < 0 ? 0 : player.DungeonDifficulty + 1; // it may be won already, and its report on the way
-            var ofReported = player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0);
+            var ofReported = player.Dungeons.Max(best => HasWon(best) ? best.DgDiff + 1 : 0);
             return Math.Max(ofOpenRun, ofReported);
+
+            static bool HasWon(jDgClearData best) => best.UpdatedTime > default(DateTime); // the time of the last win
         }
     }
 
@@ -413,7 +430,7 @@ sealed class PlausibleLimits(RequestContext request)
         Global.COND_ReinCnt => (long)MaxRebirths,
         Global.COND_ReinPoint => RebirthPoints,
         Global.COND_DungeonDiff => HardestDungeon,
-        Global.COND_EBoxCnt => player.Boxes.AccumEBox, // achievements count boxes received, missions those opened
+        Global.COND_EBoxCnt => player.Boxes.AccumEBox, // boxes received; Progress counts only those opened
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
         Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
         Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? MasterData.Gear[gear.ID].BaseStar : 0),
