@@ -50,14 +50,17 @@ sealed class Identities(Store store)
     /// </summary>
     sealed class ProviderConfiguration(string issuer)
     {
-        static readonly TimeSpan RefreshInterval = TimeSpan.FromHours(12), RetryInterval = TimeSpan.FromSeconds(10);
+        static readonly TimeSpan RefreshInterval = TimeSpan.FromHours(12);
+
+        /// <summary>Minimum time between downloads for unknown keys, otherwise each token with an invented key would cause one.</summary>
+        static readonly TimeSpan UnknownKeyInterval = TimeSpan.FromSeconds(10);
 
         /// <summary>Limits time and size, because a provider can be slow or never stop sending, and players wait for it.</summary>
         static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
 
         readonly Lock downloadLock = new();
         OpenIdConnectConfiguration? latest;
-        Task<OpenIdConnectConfiguration> download = Task.FromResult(new OpenIdConnectConfiguration());
+        Task<OpenIdConnectConfiguration> download = Task.FromResult(new OpenIdConnectConfiguration()); // the first call of Load replaces it
         DateTime downloadStart;
 
         /// <param name="lacksKey">Whether a token names an unknown key, which may be new.</param>
@@ -66,14 +69,14 @@ sealed class Identities(Store store)
             lock (downloadLock)
             {
                 var age = (Clock.UtcNow - downloadStart).Duration(); // the clock may have been set back
-                var maxAge = lacksKey ? RetryInterval : RefreshInterval;
+                var maxAge = lacksKey ? UnknownKeyInterval : RefreshInterval;
                 if (download.IsCompleted && (latest == null || age > maxAge))
                 {
                     downloadStart = Clock.UtcNow;
                     download = Download();
                 }
                 if (latest == null || lacksKey)
-                    return download;
+                    return download; // the sign-in has to wait for new keys
                 return Task.FromResult(latest);
             }
         }

@@ -20,11 +20,14 @@ static class NewRows
         player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), state => state.Type, type => new() { ID = type + 1, Type = type });
         player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id, Level = 1 });
         foreach (var (state, achievement) in player.Achievements.Zip(Tables.achieveDatas!))
-            if (state.IHave == Global.IHAVE_HAVE && state.Level < achievement.MaxLevel) // its last level was claimed before the table got more
+        {
+            var wasLastLevelClaimed = state.IHave == Global.IHAVE_HAVE;
+            if (wasLastLevelClaimed && state.Level < achievement.MaxLevel) // the table has got more levels since
             {
                 state.Level++;
-                state.IHave = Global.IHAVE_LOCK;
+                state.IHave = Global.IHAVE_LOCK; // not reached yet
             }
+        }
         player.StarterSteps = Fill(player.StarterSteps, Tables.sysStarterDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
         player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
         player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });

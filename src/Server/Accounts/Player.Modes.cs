@@ -10,13 +10,13 @@ sealed partial class Player
     /// <summary>On how many game days he has come.</summary>
     public int Days;
     /// <summary>
-    /// The game's <see cref="sPlayData.ConnectCount"/> when the day began. The game raises it when the first reply of the day arrives; until then that reply is
-    /// repeated.
+    /// Shows whether the first reply of the day has arrived: the game's <see cref="sPlayData.ConnectCount"/> as it was when the day began. The game raises its
+    /// count when that reply arrives; until then the reply is repeated.
     /// </summary>
     public long ConnectsBeforeDay = -1;
     /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>
     public bool IsStarterDay;
-    /// <summary><see cref="LastDay"/> as it was when the player was last welcomed back after an absence. So each absence counts once.</summary>
+    /// <summary>The last day before the absence after which the player was last welcomed back. It is kept so that each absence counts once.</summary>
     public int GreetedSince;
 
     /// <summary>Season of the special attendance (the feast).</summary>

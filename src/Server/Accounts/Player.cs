@@ -12,6 +12,7 @@ sealed partial class Player : IWireText
     /// <summary>The player's public ID, for example in the chat. Other players may not learn his sign-in user.</summary>
     public string Code = "";
     public string Language = "";
+    /// <summary>When the account was made, which is when the player first signed in.</summary>
     public DateTime SignIn;
     public string _SignIn = "";
     public DateTime LastUpload;
@@ -24,9 +25,14 @@ sealed partial class Player : IWireText
     /// <summary>All seconds by which the clock was set back, including a change since the last upload.</summary>
     public double SecondsSetBack(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
-    /// <summary>After a transfer: whether the device may still have a save file of the user's previous account. This account is then sent as the newer one.</summary>
+    /// <summary>
+    /// Whether this account was transferred to a user who had played another one. The game would keep the save file of that one if it were newer, so this
+    /// account is sent with a later time (<see cref="StartUp"/>) until its first upload.
+    /// </summary>
     public bool IsMoved;
-    /// <summary>After a transfer: whether the game hasn't loaded this account yet. Until then its uploads belong to the user's previous account.</summary>
+    /// <summary>
+    /// Whether the game hasn't loaded this account since it was transferred. Until then its uploads belong to the account that the user played before.
+    /// </summary>
     public bool IgnoresUploads;
 
     public dPlayData Play = new();

@@ -3,12 +3,13 @@ using Engine;
 namespace Server;
 
 /// <summary>
-/// Brings the database to the disk. Requests write only into the system's memory: nothing there is lost when the program is killed, but a power cut would lose
-/// it. So it is flushed each second, on another thread than the requests.
+/// Brings the database to the disk. It appends changes to a log beside its file (players.db-wal), and moves them into the file from time to time. Requests
+/// write the log only into the system's memory: nothing there is lost when the program is killed, but a power cut would lose it. So the log is flushed each
+/// second, on another thread than the requests.
 /// </summary>
 partial class Store
 {
-    /// <summary>Size of the log, in bytes, from which on it is written into the database.</summary>
+    /// <summary>Size of the log in bytes from which on its changes are moved into the database's file.</summary>
     const long MaxLogSize = 32 << 20;
 
     static readonly TimeSpan MaxCopyInterval = TimeSpan.FromHours(1);
@@ -90,7 +91,7 @@ partial class Store
 
     async Task KeepOnDisk()
     {
-        // Otherwise requests would wait for the disk, and now and then write the log into the database. FlushLog does both.
+        // Otherwise each request would flush the log, and some would also move its changes into the file. FlushLog does both.
         db.Run("pragma synchronous = normal");
         db.Run("pragma wal_autocheckpoint = 0");
         using SqlDatabase backgroundConnection = new(FilePath);

@@ -3,13 +3,12 @@ using Game;
 
 namespace Server;
 
-/// <summary>A secret that stands for a user: a token for requests, or one that fetches new tokens.</summary>
+/// <summary>A token that stands for a user: an access token for requests, or a refresh token, which fetches new access tokens.</summary>
 sealed class Pass
 {
-    /// <summary>The hash of the secret.</summary>
+    /// <summary>The hash of the token, which itself isn't stored.</summary>
     [Key] public string Sum = "";
     public string User = "";
-    /// <summary>Whether the secret fetches new tokens.</summary>
     public bool IsRefresh;
     public DateTime Expires;
 }
@@ -31,11 +30,11 @@ sealed class UsedToken
     public DateTime Expires;
 }
 
-/// <summary>Sign-in users and their secrets.</summary>
+/// <summary>Sign-in users, their tokens and their links to providers.</summary>
 partial class Store
 {
     /// <summary>
-    /// Far longer than the time after which the game renews its token. The game also renews one that was refused, but the refused request has failed by then.
+    /// Far longer than the time after which the game renews its access token. It also renews one that was refused, but the refused request has failed by then.
     /// </summary>
     static readonly TimeSpan TokenLife = TimeSpan.FromHours(24);
 
@@ -44,12 +43,12 @@ partial class Store
 
     static string LegacyIdentity(string provider, string name) => $"{provider}:{name}";
 
-    /// <summary>The user to whom a token belongs.</summary>
+    /// <summary>The user to whom an access token belongs.</summary>
     public string UserOf(string token)
         => UserOf(token, isRefresh: false) ?? throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
 
-    string? UserOf(string secret, bool isRefresh)
-        => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", HashOf(secret), isRefresh, ReadTime()).FirstOrDefault()?.User;
+    string? UserOf(string token, bool isRefresh)
+        => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", HashOf(token), isRefresh, ReadTime()).FirstOrDefault()?.User;
 
     /// <summary>Name of the player on this machine, if this is the program's own server. On all others a name proves nothing.</summary>
     string ownerName = "";
@@ -58,20 +57,20 @@ partial class Store
         => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", LegacyIdentity(provider, ownerName)).Count > 0;
 
     /// <summary>
-    /// Sets the name of the player on this machine. Returns new keys to the accounts that were linked with this name, by provider. Only the program around this
-    /// server gets them.
+    /// Sets the name of the player on this machine. For each account that was linked with this name, returns a new refresh token, by provider. Only the program
+    /// around this server gets them.
     /// </summary>
     public Dictionary<string, string> SetOwner(string name)
     {
-        Dictionary<string, string> keys = [];
+        Dictionary<string, string> refreshTokens = [];
         ownerName = name;
         InTransaction(() =>
         {
             foreach (var provider in LegacyProviders)
-                if (LinkedUser(LegacyIdentity(provider, name)) is { } user)
-                    keys[provider] = NewPass(user, isRefresh: true, ReadTime() + TokenLife); // they needn't last, as each start of the program gets new ones
+                if (LinkedUser(LegacyIdentity(provider, name)) is { } user) // his token needn't last, as each start of the program gets a new one
+                    refreshTokens[provider] = NewToken(user, isRefresh: true, ReadTime() + TokenLife);
         });
-        return keys;
+        return refreshTokens;
     }
 
     /// <summary>Answers a path below "/signin/"; null for an unknown one.</summary>
@@ -81,11 +80,11 @@ partial class Store
         SignInReply? reply = null;
         InTransaction(() =>
         {
-            if (identity != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
-                db.Run("update or ignore Link set Person = ? where Person = ?", identity, LegacyIdentity(request.provider, ownerName));
+            if (identity != null)
+                ReplaceLegacyLink(request.provider, identity);
             reply = path switch
             {
-                "guest" => ReplyWithTokenAndSecret(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
+                "guest" => ReplyWithBothTokens(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
                 "provider" => SignInWith(request, identity),
                 "link" => LinkTo(request, identity),
                 "token" => Renew(request),
@@ -95,19 +94,26 @@ partial class Store
         return reply;
     }
 
+    /// <summary>
+    /// Links the account that was linked with the name of the player on this machine with his identity instead. Does nothing on other servers: ownerName is
+    /// empty there, and no account is linked with an empty name.
+    /// </summary>
+    void ReplaceLegacyLink(string provider, string identity)
+        => db.Run("update or ignore Link set Person = ? where Person = ?", identity, LegacyIdentity(provider, ownerName));
+
     static string NewUser() => Guid.NewGuid().ToString("N");
 
     SignInReply SignInWith(SignInRequest request, string? identity)
     {
-        // Without a provider's token, the program's own game sends a key from SetOwner.
-        var user = identity == null ? UserOf(request.refresh, isRefresh: true) : LinkedUser(identity);
-        if (user != null)
-            return ReplyWithTokenAndSecret(user);
-        if (identity == null)
-            return RefusedTokenError();
-        user = NewUser();
-        db.Insert(new Link { Person = identity, User = user });
-        return ReplyWithTokenAndSecret(user);
+        if (identity == null) // the program's own game sends a refresh token from SetOwner instead of a provider's token
+            return UserOf(request.refresh, isRefresh: true) is { } owner ? ReplyWithBothTokens(owner) : RefusedTokenError();
+        var user = LinkedUser(identity);
+        if (user == null)
+        {
+            user = NewUser();
+            db.Insert(new Link { Person = identity, User = user });
+        }
+        return ReplyWithBothTokens(user);
     }
 
     SignInReply LinkTo(SignInRequest request, string? identity)
@@ -124,33 +130,32 @@ partial class Store
     }
 
     SignInReply Renew(SignInRequest request)
-        => UserOf(request.refresh, isRefresh: true) is { } user ? ReplyWithToken(user) : SignedOutError();
+        => UserOf(request.refresh, isRefresh: true) is { } user ? ReplyWithAccessToken(user) : SignedOutError();
 
-    /// <summary>A reply with a new token, and with a secret that fetches further ones.</summary>
-    SignInReply ReplyWithTokenAndSecret(string user)
+    SignInReply ReplyWithBothTokens(string user)
     {
-        var reply = ReplyWithToken(user);
-        reply.refresh = NewPass(user, isRefresh: true, DateTime.MaxValue);
+        var reply = ReplyWithAccessToken(user);
+        reply.refresh = NewToken(user, isRefresh: true, DateTime.MaxValue);
         return reply;
     }
 
-    SignInReply ReplyWithToken(string user)
+    SignInReply ReplyWithAccessToken(string user)
     {
         db.Run("delete from Pass where Expires <= ?", ReadTime());
         var expires = ReadTime() + TokenLife;
-        return new() { userId = user, token = NewPass(user, isRefresh: false, expires), expires = WireText.FormatDate(expires) };
+        return new() { userId = user, token = NewToken(user, isRefresh: false, expires), expires = WireText.FormatDate(expires) };
     }
 
-    string NewPass(string user, bool isRefresh, DateTime expires)
+    string NewToken(string user, bool isRefresh, DateTime expires)
     {
-        var secret = NewSecret();
-        db.Insert(new Pass { Sum = HashOf(secret), User = user, IsRefresh = isRefresh, Expires = expires });
-        return secret;
+        var token = NewSecret();
+        db.Insert(new Pass { Sum = HashOf(token), User = user, IsRefresh = isRefresh, Expires = expires });
+        return token;
     }
 
     string? LinkedUser(string identity) => db.Query<Link>("select User from Link where Person = ?", identity).FirstOrDefault()?.User;
 
-    /// <summary>Marks a token as used. False if it was used before.</summary>
+    /// <summary>Marks a provider's token as used. False if it was used before.</summary>
     /// <param name="expires">By the real time, as providers set it. The server's time may be days ahead.</param>
     public bool TryUseToken(string nonce, DateTime expires)
     {

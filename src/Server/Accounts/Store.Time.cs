@@ -46,14 +46,17 @@ partial class Store
     }
 
     /// <summary>
-    /// The days to add to the device's clock. They are whole ones, so that a day still begins at the usual hour. The result is 0 again when the device's clock
-    /// alone is at most a day behind the latest time.
+    /// The days to add to the device's clock, so that the time doesn't go back by more than a day. They are whole ones, so that a day still begins at the usual
+    /// hour. Smaller steps back are accepted, otherwise the server would go ahead by a day when somebody corrects his clock by a minute.
     /// </summary>
     int DaysAhead(DateTime deviceTime)
     {
         if (GoesBackByADayAtMost(daysAhead: 0))
             return 0;
-        return GoesBackByADayAtMost(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - deviceTime).TotalDays);
+        if (GoesBackByADayAtMost(time.Ahead))
+            return time.Ahead;
+        var missingDays = (time.Latest - deviceTime).TotalDays;
+        return (int)Math.Ceiling(missingDays);
 
         bool GoesBackByADayAtMost(int daysAhead) => time.Latest - deviceTime.AddDays(daysAhead) <= TimeSpan.FromDays(1);
     }

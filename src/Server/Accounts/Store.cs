@@ -131,8 +131,11 @@ sealed partial class Store : IDisposable
         string? code = null;
         InTransaction(() => // LoadPlayer sets storedState, which belongs to the open transaction
         {
-            if (UserOf(token, isRefresh: false) is { } user
-                && db.Query<Account>("select Blocked from Account where User = ?", user) is [{ Blocked: "" }])
+            var user = UserOf(token, isRefresh: false);
+            if (user == null)
+                return;
+            var mayChat = db.Query<Account>("select User from Account where User = ? and Blocked = ''", user).Count > 0;
+            if (mayChat)
                 code = LoadPlayer(user)?.Code;
         });
         return code;
