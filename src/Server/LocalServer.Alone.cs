@@ -70,7 +70,8 @@ partial class LocalServer
                 Log.Message("The downloads are being made; players can come in when they are ready");
                 // On another thread, otherwise nobody could end the server during these minutes.
                 var making = Task.Run(() => Builder.Build(downloads, FileSet.Served));
-                if (Task.WaitAny(making, shutdown) == 1)
+                var finished = Task.WhenAny(making, shutdown).GetAwaiter().GetResult();
+                if (finished == shutdown)
                     return 0; // the server was ended before all downloads were made
                 making.GetAwaiter().GetResult(); // throws the error of the builder, if there was one
                 server.Store.NotReadyText = "";

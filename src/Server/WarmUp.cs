@@ -28,7 +28,7 @@ static class WarmUp
                 store.InTransaction(() =>
                 {
                     RequestContext request = new(store, user, caller, body: [], store.ReadTime());
-                    AsteriskCode.EncodeReply(request.Answer(operation));
+                    AsteriskCode.EncodeReply(request.RunOnce(operation));
                     request.Save();
                 });
             }

@@ -52,7 +52,8 @@ static class Achievements
     {
         var state = Array.Find(request.Player.Goals, goal => goal.ID == id) ?? throw new RefusedException(Unknown);
         var goal = MasterData.Tables.goalDatas!.First(goal => goal.ID == state.ID);
-        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.MaxUnreportedStages >= goal.CondCnt, StateDiffers);
+        var maxStageByNow = request.Player.Play.StageBest + Uploads.MaxUnreportedStages; // the game may have passed some since its last upload
+        Require(state.IHave != Global.IHAVE_HAVE && maxStageByNow >= goal.CondCnt, StateDiffers);
         request.CheckPlausible(request.Limits.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)

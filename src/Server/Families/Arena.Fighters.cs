@@ -81,6 +81,8 @@ partial class Arena
         // Limited, otherwise a strong player who leaves a fight, which counts as lost, would look like a cheater.
         var honestWinRate = Math.Min(cheaterWinRate, 1 / (1 + Math.Pow(relativeStrength, steepness)));
         var likelihoodRatio = result == Won ? cheaterWinRate / honestWinRate : (1 - cheaterWinRate) / (1 - honestWinRate);
+        // The ratios of several fights are multiplied, so their logarithms are added. The sum never falls below 0, otherwise honest fights would make up for
+        // later cheating.
         return Math.Max(0, player.ArenaDoubt + Math.Log10(likelihoodRatio));
     }
 

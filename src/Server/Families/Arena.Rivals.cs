@@ -24,10 +24,12 @@ partial class Arena
     const int ShownCount = 10;
 
     /// <summary>
-    /// Of this many near the player's score every fifth is offered. The nearest five would be equally strong, so he would beat all of them today and lose to
-    /// all of them tomorrow.
+    /// Those near the player's score are divided into groups of this size, from the highest score to the lowest, and one of each group is offered. The nearest
+    /// five would be equally strong, so he would beat all of them today and lose to all of them tomorrow.
     /// </summary>
-    const int NearCount = 5 * OfferedCount;
+    const int GroupSize = 5;
+
+    const int NearCount = GroupSize * OfferedCount;
 
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 
@@ -116,7 +118,7 @@ partial class Arena
         var known = player.Rivals.Select(rival => rival.ID).ToHashSet();
         var others = bots.Concat(PlayersNear(request)).Where(rival => !known.Contains(rival.ID));
         var nearest = others.OrderBy(rival => Math.Abs(rival.Score - player.Arena.Score)).Take(NearCount);
-        var groups = nearest.OrderByDescending(rival => rival.Score).Chunk(NearCount / OfferedCount);
+        var groups = nearest.OrderByDescending(rival => rival.Score).Chunk(GroupSize);
         player.Rivals = [.. groups.Select(group => Array.Find(group, IsPlayer) ?? group[0])];
         UpdateRivals(request);
     }

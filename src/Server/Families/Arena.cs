@@ -150,7 +150,7 @@ static partial class Arena
             SaveParty(player, fight);
         player.ArenaPrice = MasterData.Constants.ArenaPrice(play.PvpJoin);
         player.PayDiamonds(player.ArenaPrice);
-        if (player.ArenaPrice == 0)
+        if (player.ArenaPrice == 0) // paid with a ticket
         {
             play.PvpJoin--;
             play.UsePvpJoin++;
@@ -167,7 +167,7 @@ static partial class Arena
         var (player, play) = (request.Player, request.Player.Play);
         if (!hasEntered || player.ArenaRival == 0)
             return player.Goods();
-        if (player.ArenaPrice == 0)
+        if (player.ArenaPrice == 0) // paid with a ticket
         {
             play.PvpJoin++;
             play.UsePvpJoin--;

@@ -36,7 +36,8 @@ static class Attendance
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             BeginDay(request, today);
         }
-        var reportsNewDay = player.Play.ConnectCount == player.ConnectsBeforeDay; // a game that has begun the day ignores this
+        // This stays true until an upload brings a higher count. A game that has begun the day already ignores it.
+        var reportsNewDay = player.Play.ConnectCount == player.ConnectsBeforeDay;
 
         JsonAttendData reply = new()
         {
@@ -85,10 +86,10 @@ static class Attendance
         player.ConnectsBeforeDay = play.ConnectCount;
         player.Days++;
 
-        play.AttendGrade = (player.Days - 1) / DaysPerRound;
-        play.AttendCount = play.AttendCount % DaysPerRound + 1;
+        play.AttendGrade = (player.Days - 1) / DaysPerRound; // completed rounds
+        play.AttendCount = play.AttendCount % DaysPerRound + 1; // day of this round, from 1
         var cameYesterday = lastDay == today - 1;
-        play.AttendContCount = cameYesterday ? play.AttendContCount % DaysPerRound + 1 : 1;
+        play.AttendContCount = cameYesterday ? play.AttendContCount % DaysPerRound + 1 : 1; // days in a row; after a whole round they begin again at 1
         var gift = MasterData.Tables.attendDatas![play.AttendCount - 1];
         Send(gift.RewType, gift.SubType, gift.RewCnt);
         player.IsStarterDay = play.AttendStarterCount < GiftDays;

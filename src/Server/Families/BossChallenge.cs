@@ -34,7 +34,7 @@ static class BossChallenge
     const int ScorePerReward = 1000;
 
     static readonly jBsChGroupData[] Groups = TimedModes.BossGroups();
-    static readonly JsonBsChRewSubData[] Rewards = JsonBsChRewSubData.LocalDatas(); // built into the game, which shows them because the server sends none
+    static readonly JsonBsChRewSubData[] RewardGroups = JsonBsChRewSubData.LocalDatas(); // built into the game, which shows them because the server sends none
 
     static jBsChGroupData GroupOf(Player player) => Groups.First(group => group.ID == player.BossRun.ChallengeGroup);
 
@@ -58,9 +58,9 @@ static class BossChallenge
     static void PayRanking(RequestContext request)
     {
         var ranking = RankingOf(request.Store, request.User, request.Player, SeasonOf(request.Player).End);
-        var tier = Rewards.First(group => group.ID == request.Player.BossRun.ChallengeGroup).Rewards
-            .FirstOrDefault(tier => ranking.IsWithin(tier.RankMin, tier.RankMax, tier.IsRankPer));
-        foreach (var reward in tier?.Rewards ?? [])
+        var tiers = RewardGroups.First(group => group.ID == request.Player.BossRun.ChallengeGroup).Rewards;
+        var reachedTier = tiers.FirstOrDefault(tier => ranking.IsWithin(tier.RankMin, tier.RankMax, tier.IsRankPer));
+        foreach (var reward in reachedTier?.Rewards ?? [])
             Mailbox.Add(request.Player, request.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_boss");
     }
 

@@ -16,8 +16,9 @@ static class Characters
         {
             var character = request.Player.Owned(report.schId);
             var before = character.ReinStep;
+            // This request reports a rebirth step and no level, although its fields are named after levels.
             var reportedStep = report.prevLevel + report.levelDelta;
-            (_, character.ReinStep) = Uploads.TakeGrowth(request, character, level: character.Level, step: reportedStep); // only the step is reported here
+            (_, character.ReinStep) = Uploads.TakeLevelAndStep(request, character, level: character.Level, step: reportedStep);
             if (character.ReinStep > before) // an upload may have reported it already
                 request.Player.PayRebirthPoints(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;

@@ -19,7 +19,7 @@ static class GearOperations
                     character.GearSlot(slot) = Empty;
             foreach (var gear in request.Player.Gear)
                 gear.EquipCount = 0;
-            return request.Nothing();
+            return request.NoData();
         }),
         Post(Global.URL_GearCompose, (request, gear, material) => Compose(request, gear, material, times: 1)),
         Post(Global.URL_GearComposeOne, (request, gear, material) =>
@@ -114,7 +114,7 @@ static class GearOperations
         }
         request.Player.Day.EquipSet += changes.Count;
         request.Player.Counts[Global.COND_EquipSet] += changes.Count;
-        return changes is [] ? request.Nothing() : new JsonTypeIdLv { items = [.. changes] };
+        return changes is [] ? request.NoData() : new JsonTypeIdLv { items = [.. changes] };
     }
 
     static object TakeOffAll(RequestContext request, int hero)
@@ -128,7 +128,7 @@ static class GearOperations
                 takenOff.Add(gear);
         }
         return takenOff is []
-            ? request.Nothing()
+            ? request.NoData()
             : new JsonIdLvData { items = [.. takenOff.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
     }
 
@@ -185,9 +185,10 @@ static class GearOperations
     }
 
     /// <summary>
-    /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. By Hall's
-    /// marriage theorem it is possible if this is true for every selection of roles and slots: the pieces whose role and slot are both selected aren't more than
-    /// the boxes that can hold any of them. The pieces are ordered by role, then by slot.
+    /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. For
+    /// example, the pieces for role 1 and slot 2 can only come from boxes for this role, boxes for this slot, and boxes for any gear. So there can't be more of
+    /// them than of these boxes together. The same is checked for each selection of several roles and slots; by Hall's marriage theorem, no other condition is
+    /// needed.
     /// </summary>
     static bool CanHold(int[] boxes, int[] pieces)
     {
@@ -197,23 +198,31 @@ static class GearOperations
         // The bits of a selection are first the roles, then the slots.
         const int selections = 1 << (roles + slots);
         for (var selection = 0; selection < selections; selection++)
+            if (PiecesIn(selection) > BoxesFor(selection))
+                return false;
+        return true;
+
+        static bool IsSelected(int selection, int bit) => ((selection >> bit) & 1) == 1;
+
+        long PiecesIn(int selection)
         {
-            var boxCount = (long)boxes[0];
-            for (var kind = 1; kind < boxes.Length; kind++)
-                if (IsSelected(kind - 1)) // the bits have the order of the kinds
-                    boxCount += boxes[kind];
-            var pieceCount = 0L;
+            var count = 0L;
             for (var id = 0; id < pieces.Length; id++)
             {
-                var (role, slot) = (id / slots, id % slots);
-                if (IsSelected(role) && IsSelected(roles + slot))
-                    pieceCount += pieces[id];
+                var (role, slot) = (id / slots, id % slots); // pieces are ordered by role, then by slot
+                if (IsSelected(selection, role) && IsSelected(selection, roles + slot))
+                    count += pieces[id];
             }
-            if (pieceCount > boxCount)
-                return false;
-
-            bool IsSelected(int bit) => ((selection >> bit) & 1) == 1;
+            return count;
         }
-        return true;
+
+        long BoxesFor(int selection)
+        {
+            long count = boxes[0];
+            for (var kind = 1; kind < boxes.Length; kind++)
+                if (IsSelected(selection, kind - 1)) // the bits have the order of the kinds
+                    count += boxes[kind];
+            return count;
+        }
     }
 }

@@ -112,7 +112,9 @@ static class Home
     {
         const int diamonds = 50;
         var character = request.Player.Owned(body.dataId);
-        Require(character is { SayoPlay: true, SummonGet: false }, InvalidRequest);
+        var hasLeftAsPartner = character.SayoPlay;
+        var isRewardTaken = character.SummonGet;
+        Require(hasLeftAsPartner && !isRewardTaken, InvalidRequest);
         character.SummonGet = true;
         Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, subType: 0, diamonds, "mailtitle_voice");
         return new jVoiceRwData { SummonGet = true };

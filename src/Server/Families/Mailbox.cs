@@ -43,7 +43,8 @@ static class Mailbox
 
     public static void Add(Player player, DateTime now, int type, int subType, long count, string title)
     {
-        // The count in a mail has 32 bits. A larger one is sent as text.
+        // ItemSrc1 is a text with two meanings: for a count that is too large for the 32 bits of ItemCount1 it is the count, and ItemCount1 is 0. Otherwise it
+        // lists the IDs among which the player can choose.
         var isLarge = count > int.MaxValue;
         player.MailCount++;
         player.Mails =
@@ -126,10 +127,12 @@ static class Mailbox
         static bool IsForGame(dMailData mail) => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN;
     }
 
-    /// <summary>True for a count that is too large for the mail's number (see <see cref="Add"/>).</summary>
+    /// <summary>Whether the mail's text holds its count (see <see cref="Add"/>).</summary>
     static bool HasCountAsText(dMailData mail) => mail.ItemCount1 == 0;
 
-    /// <summary>The amount of gold or rebirth points. A count that is sent as text is the whole amount, whatever the sub-type says.</summary>
+    /// <summary>
+    /// The amount of gold or rebirth points. The sub-type is the number of zeros to add to the count, but a count that is sent as text has them already.
+    /// </summary>
     static BigInteger AmountOf(dMailData mail)
         => HasCountAsText(mail) ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
 
@@ -159,11 +162,16 @@ static class Mailbox
         return GoodsReply(request);
     }
 
-    static Operation CharacterMail(string path, int copies, Func<RequestContext, dMailData, int, int> choose, params int[] kinds) => Post(path, (request, id, wantedId) =>
+    /// <summary>Returns the ID of the character that a mail gives.</summary>
+    /// <param name="wantedId">The character that the player has chosen, if the mail lets him choose.</param>
+    delegate int CharacterChoice(RequestContext request, dMailData mail, int wantedId);
+
+    /// <summary>The operation that opens mails of these kinds, each of which gives copies of a character.</summary>
+    static Operation CharacterMail(string path, int copies, CharacterChoice choose, params int[] kinds) => Post(path, (request, id, wantedId) =>
     {
         var mail = Find(request, id, kinds);
-        var chosen = choose(request, mail, wantedId);
-        var character = Array.Find(request.Player.Characters, row => row.ID == chosen) ?? throw new RefusedException(Unknown);
+        var characterId = choose(request, mail, wantedId);
+        var character = Array.Find(request.Player.Characters, row => row.ID == characterId) ?? throw new RefusedException(Unknown);
         var isNew = character.AddCopies(copies);
         if (mail.ItemCount1 > 1)
             mail.ItemCount1--; // the rest stays for further choices

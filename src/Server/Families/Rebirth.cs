@@ -28,7 +28,8 @@ static class Rebirth
         var (player, play) = (request.Player, request.Player.Play);
         Require(rebirth.playData != null, InvalidRequest);
         var isNew = rebirth.playData.ReinCount == play.ReinCount;
-        Require(isNew || rebirth.playData.ReinCount == play.ReinCount - 1, StateDiffers);
+        var isRepeated = rebirth.playData.ReinCount == play.ReinCount - 1;
+        Require(isNew || isRepeated, StateDiffers);
         if (isNew)
         {
             play.ReinCount++;
@@ -37,13 +38,13 @@ static class Rebirth
 
         // A repeated rebirth is carried out again, because the player may have played on since the first request. Only a late copy of a request is ignored: it
         // would charge again, and undo what the game has played and uploaded since.
-        var isOld = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
-        var isLateCopy = isOld && !isNew;
+        var hasEarlierTime = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
+        var isLateCopy = isRepeated && hasEarlierTime;
         if (!isLateCopy)
         {
             player.RebirthTold = rebirth.playData.LatestConnect;
             // The first request has reset the server's count of gold, so the gold that the game still has would look impossible.
-            if (!isNew)
+            if (isRepeated)
                 rebirth.playData.GameGold = play.GameGold;
             Charge(player, isPaid: rebirth.ReturnType == ReinPlan.ForDiamonds);
             BeginAnew(request, rebirth);
@@ -73,6 +74,7 @@ static class Rebirth
         Uploads.TakeProgress(request, rebirth);
         if (rebirth.dailyData != null)
             player.Day.ReinCnt++; // the count in dailyData lacks this rebirth, as the game adds it when the reply arrives
+        // StageRein is the best stage at which a rebirth was made, so this one may raise it.
         var stage = Uploads.ExistingStage(Math.Max(reported.StageRein, reported.Stage));
         var reached = Math.Min(stage, play.StageBest);
         play.StageRein = Math.Max(play.StageRein, reached);

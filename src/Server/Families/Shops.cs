@@ -23,15 +23,15 @@ static class Shops
     {
         var (player, product) = (request.Player, MasterData.Shop.GetOrRefuse(id));
         Require(IsSold(request, product), NotSold);
-        JsonShopBuyData reply = new();
-        reply.buyCount = Charge(request, product);
-        var startsWait = product.ReBuyTime > 0 && (product.BuyType == ForAdvertisement || reply.buyCount >= product.BuyMulti);
+        JsonShopBuyData reply = new() { buyCount = PayAndCount(request, product) };
+        var isLimitReached = reply.buyCount >= product.BuyMulti;
+        var startsWait = product.ReBuyTime > 0 && (product.BuyType == ForAdvertisement || isLimitReached);
         if (startsWait)
         {
             reply.itemTimeData = player.GetOrAddTimer(Global.LT_SHOP, product.ID);
             reply.itemTimeData.LimitTime = request.Now.AddSeconds(product.ReBuyTime);
         }
-        var eventGoods = MonthEvent.GoodsWith(product.ID);
+        var eventGoods = MonthEvent.GoodsCountFor(product.ID);
         if (eventGoods > 0)
         {
             request.Give(Global.TYPE_PAYEVENT_ITEM, subType: 0, eventGoods);
@@ -58,29 +58,34 @@ static class Shops
     }
 
     /// <summary>
-    /// Checks limit and waiting time, and takes the price. Goods for diamonds can be bought up to their limit, then there is a wait, and the limit starts
-    /// again. For advertisements there is a wait after each one, and the limit is that of the day.
+    /// Checks limit and waiting time, takes the price and counts the purchase. Goods for diamonds can be bought up to their limit, then there is a wait, and
+    /// the limit starts again. For advertisements there is a wait after each one, and the limit is that of the day.
     /// </summary>
     /// <returns>How often it has been bought, this time included.</returns>
-    static int Charge(RequestContext request, dShopData product)
+    static int PayAndCount(RequestContext request, dShopData product)
     {
         var player = request.Player;
         var purchases = PurchasesOf(player, product.ID);
+        var limit = product.BuyMulti; // 0 for none
         Require(product.ReBuyTime == 0 || player.GetOrAddTimer(Global.LT_SHOP, product.ID).LimitTime <= request.Now, StateDiffers);
-        if (product is { ReBuyTime: > 0, BuyType: ForDiamonds } && purchases.BuyCount >= product.BuyMulti)
-            purchases.BuyCount = 0;
+        if (product is { ReBuyTime: > 0, BuyType: ForDiamonds } && purchases.BuyCount >= limit)
+            purchases.BuyCount = 0; // the wait after the last purchase is over
         Require(product.BuyType is ForDiamonds or ForAdvertisement, Unknown);
         if (product is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
-        {
-            Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, StateDiffers);
-            player.Day.AdsDiaCnt++;
-            return player.Day.AdsDiaCnt;
-        }
-        Require(product.BuyMulti == 0 || purchases.BuyCount < product.BuyMulti, StateDiffers);
+            return CountDiamondAd(player);
+        Require(limit == 0 || purchases.BuyCount < limit, StateDiffers);
         if (product.BuyType == ForDiamonds)
             player.PayDiamonds(product.BuyPriceKO);
         purchases.BuyCount++;
         return purchases.BuyCount;
+    }
+
+    /// <summary>Counts an advertisement that brings diamonds. All products of this kind share one limit a day.</summary>
+    static int CountDiamondAd(Player player)
+    {
+        Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, StateDiffers);
+        player.Day.AdsDiaCnt++;
+        return player.Day.AdsDiaCnt;
     }
 
     static void Deliver(RequestContext request, dShopData product, JsonShopBuyData reply)
@@ -107,6 +112,7 @@ static class Shops
                 reply.playDreamSlotData = SlotMachine.StateOf(player); // without it, older versions of the game would lose this state
                 break;
             case Global.TYPE_GOLD:
+                // The game calculates the gold from this count, because it depends on the player's stage.
                 player.LetGameAdd(new() { ItemType = Global.TYPE_GOLD, ShopCount = product.ItemCount1 });
                 reply.ownGoods = player.OwnGoods;
                 break;

@@ -66,24 +66,24 @@ static partial class SpecialDungeon
 
     /// <summary>
     /// A room with the strength that its enemies have for this player. Each season goes on from where the last one left him; with the strengths of the first
-    /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day; the
-    /// command "month" in bench shows it. Heroes grow quickly at first, later more slowly.
+    /// season he would win without effort. From there the rooms get harder as fast as the heroes of a player with an hour a day get stronger, so that he wins
+    /// about one a day. The command "month" in bench shows it.
     /// </summary>
     static jSpDgStageData ForPlayer(jSpDgStageData room, float beaten)
     {
-        const float lateExponent = 0.75f, growthPerRoom = 32;
         var scaledRoom = RecordMapper.To<jSpDgStageData>(room);
         if (beaten <= 0)
             return scaledRoom;
         var startStrength = SeasonFactor * beaten;
-        // While heroes grow quickly, the square root of their strength grows evenly: now from startRoot, by as much as from 0 in the first season.
-        var startRoot = MathF.Sqrt(startStrength);
-        var growthInFirstSeason = MathF.Sqrt(AsFirstRoom(room)); // from 0 to the root of this room's strength
-        var early = MathF.Pow(startRoot + growthInFirstSeason, 2);
-        // Later it is the strength to the power of lateExponent that grows evenly: by growthPerRoom from one room to the next.
+        // While heroes are weak, the root of their strength grows evenly: in each season by as much as in the first one, which began at 0.
+        var rootGrowth = MathF.Sqrt(AsFirstRoom(room));
+        var strengthIfWeak = MathF.Pow(MathF.Sqrt(startStrength) + rootGrowth, 2);
+        // When they are strong, it is their strength to the power of 0.75 that grows evenly: by 32 from one room to the next.
+        const float exponent = 0.75f, growthPerRoom = 32;
         var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;
-        var late = MathF.Pow(MathF.Pow(startStrength, lateExponent) + growthPerRoom * roomNumber, 1 / lateExponent);
-        scaledRoom.DiffConst = Math.Min(early, late) * RoomFactors[room.DgStage];
+        var strengthIfStrong = MathF.Pow(MathF.Pow(startStrength, exponent) + growthPerRoom * roomNumber, 1 / exponent);
+        // The first formula exceeds the second one as soon as heroes are strong, so the lower result is the right one.
+        scaledRoom.DiffConst = Math.Min(strengthIfWeak, strengthIfStrong) * RoomFactors[room.DgStage];
         return scaledRoom;
     }
 

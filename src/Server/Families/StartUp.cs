@@ -10,9 +10,10 @@ static class StartUp
     [
         Get(Global.URL_GameInfo, request => request.Store.ReadSettings().GameInfo(request.Now, request.Store.NotReadyText)) with { IsPublic = true },
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
-        Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
-        Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
-        Get(Global.URL_PlayData, StartPlaying) with { IsForAnyDevice = true },
+        // The next three replies are too large to be kept: they hold all tables, and the player's whole state.
+        Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true, KeepsReply = false },
+        Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true, KeepsReply = false },
+        Get(Global.URL_PlayData, StartPlaying) with { IsForAnyDevice = true, KeepsReply = false },
         Get(Global.URL_Time, request => new JsonTimeData { ServerDateTime = request.Now }),
         Get(Global.URL_ShopRefresh, ShopOfToday),
         Get(Global.URL_NoticeRefresh, request => new JsonNoticeData { noticeDatas = NoticesFor(request) }),
@@ -22,7 +23,8 @@ static class StartUp
     static JsonConstData Constants(RequestContext request)
     {
         var constants = MasterData.NewConstants();
-        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(request.Now); // JsonConstData has the date's text under the same name
+        // The cast reaches the date, which JsonConstData hides behind its text of the same name. The text is made from the date when the reply is written.
+        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(request.Now);
         return constants;
     }
 
@@ -48,8 +50,8 @@ static class StartUp
     }
 
     /// <summary>
-    /// The notices in the player's language. Games show only five of the languages that a notice is sent in, and English instead of the others. So the English
-    /// text is replaced for players who read one of those.
+    /// The notices in the player's language. The game shows most players the English text of a notice, even if it has one in their language. So their text is
+    /// sent in place of the English one.
     /// </summary>
     static dNoticeData[] NoticesFor(RequestContext request)
     {

@@ -12,6 +12,8 @@ static class Summons
     /// <param name="Rates">For each grade, the sum of its chance and those of lower grades, in thousandths.</param>
     sealed record Banner(int Way, int Counter, int[] Rates, Action<Player, int> Pay)
     {
+        public bool IsForTickets => Counter < 0;
+
         /// <summary>Characters that come more often: those of the day for general summons, those of the event for its summons, none for tickets.</summary>
         public IEnumerable<int> Featured(DateTime now) => Counter switch
         {
@@ -133,7 +135,7 @@ static class Summons
             summoned.Add((RecordMapper.To<jCharData>(character), isNew));
         }
         player.Counts[Global.COND_CharGacha] += times;
-        if (banner.Counter >= 0)
+        if (!banner.IsForTickets)
             CountTowardsPresent(request, ref player.Summoned[banner.Counter], times);
         return summoned;
     }
@@ -151,33 +153,36 @@ static class Summons
         }
     }
 
-    /// <summary>All characters that can come, each with a weight in millionths: the chance of its grade, divided among the characters of that grade.</summary>
+    /// <summary>
+    /// All characters that can come, each with a weight in millionths: the chance of its grade, divided among the characters of that grade. A featured
+    /// character gets several parts.
+    /// </summary>
     static (dCharData Character, int Weight, bool IsFeatured)[] ChancesOf(DateTime now, Banner banner, int times)
     {
         const int million = 1_000_000;
-        var isElevenForDiamonds = times > 1 && banner.Counter >= 0; // tickets have no counter
+        var isElevenForDiamonds = times > 1 && !banner.IsForTickets;
         var excluded = banner.Way | (isElevenForDiamonds ? Global.LimitGetType.CHAR_11_DIA : 0);
         var grades = Roster.Released(now, excluded).ToLookup(row => row.BaseStar);
         var featured = banner.Featured(now).ToHashSet();
-        Dictionary<int, int> shares = [];
+        Dictionary<int, int> chanceOfGrade = [];
         for (var grade = 1; grade < banner.Rates.Length; grade++)
         {
             var receiver = grade;
             while (receiver > 1 && !grades[receiver].Any())
-                receiver--; // an empty grade leaves its share to the one below
-            var share = (banner.Rates[grade] - banner.Rates[grade - 1]) * (million / 1000);
-            shares[receiver] = shares.GetValueOrDefault(receiver) + share;
+                receiver--; // an empty grade leaves its chance to the one below
+            var thousandths = banner.Rates[grade] - banner.Rates[grade - 1]; // each rate includes those of lower grades
+            chanceOfGrade[receiver] = chanceOfGrade.GetValueOrDefault(receiver) + thousandths * (million / 1000);
         }
         return
         [
             .. from grade in grades
-               let sum = grade.Sum(MultipleOf)
+               let allParts = grade.Sum(PartsOf)
                from row in grade
-               let weight = (int)((long)shares.GetValueOrDefault(row.BaseStar) * MultipleOf(row) / sum)
+               let weight = (int)((long)chanceOfGrade.GetValueOrDefault(row.BaseStar) * PartsOf(row) / allParts)
                select (row, weight, featured.Contains(row.ID)),
         ];
 
-        int MultipleOf(dCharData row)
+        int PartsOf(dCharData row)
         {
             if (!featured.Contains(row.ID))
                 return 1;

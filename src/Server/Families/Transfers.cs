@@ -25,19 +25,19 @@ static class Transfers
             var key = request.Store.TryKey(enteredKey, password);
             if (key == null)
                 return request.Fail(InvalidRequest); // an exception would undo the count of wrong passwords
-            // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
-            ErrorCodeMsg previousUser = new() { message = key.User };
-            var owner = key.UsedBy == "" ? key.User : key.UsedBy;
-            if (owner == request.User) // the request is repeated, or the key is that of the user's own account
-                return previousUser;
+            // The reply names the user who had the account before, because a save file of that account on this device may be newer than the server's state.
+            ErrorCodeMsg reply = new() { message = key.User };
+            var presentOwner = key.UsedBy == "" ? key.User : key.UsedBy;
+            if (presentOwner == request.User) // the request is repeated, or the key is that of the user's own account
+                return reply;
             var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn; // asked now, because TakeOver replaces the player
             Require(key.UsedBy == "", Unknown);
             var hasMoved = request.TakeOver(key);
             Require(hasMoved, Unknown);
-            // A user who has played has a save file of his previous account, which must not count as newer than the account that he gets.
+            // If the user has played here, the device has a save file of the account that he loses now. It must not count as newer than the one that he gets.
             request.Player.IsMoved = hasPlayed;
             request.Player.IgnoresUploads = true;
-            return previousUser;
+            return reply;
         }) with { IsForAnyDevice = true },
     ];
 

@@ -13,7 +13,7 @@ static class Trophies
         Get(Global.URL_CharAchRefreshAll, AllTrophies) with { HasEncryptedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (request, hero, step, level) =>
         {
-            Uploads.TakeGrowth(request, request.Player.Owned(hero), level, step);
+            Uploads.TakeLevelAndStep(request, request.Player.Owned(hero), level, step);
             return Ok;
         }),
         Post(Global.URL_CharAchRefresh, (request, hero) =>

@@ -31,7 +31,7 @@ static class Uploads
     public static long ExistingStage(long reported) => Math.Clamp(reported, 1, LastStage);
 
     /// <summary>Notes a reported level and rebirth step if they are the character's best. Returns both, limited to what it can have reached.</summary>
-    public static (int Level, int Step) TakeGrowth(RequestContext request, jCharData hero, int level, int step)
+    public static (int Level, int Step) TakeLevelAndStep(RequestContext request, jCharData hero, int level, int step)
     {
         level = Math.Clamp(level, 1, MasterData.Constants.ar_CharMaxLevel[^1]);
         step = Math.Clamp(step, 0, MasterData.Constants.ar_CharMaxRein[^1]);
@@ -82,8 +82,9 @@ static class Uploads
         if (reported > player.Play.StageBest)
             player.Play.StageBest = request.LimitToPlausible(reported, request.Limits.Stage, "stage");
         TakePlay(request, player.Play, progress.playData);
-        player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)]; // the game has added those up to this number
-        player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // the players' file may have been replaced by an older copy
+        var lastAdded = player.Play.OwnGoods; // the ID of the last goods that the game has added
+        player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > lastAdded)];
+        player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, lastAdded); // the players' file may have been replaced by an older copy
         TakeCharacters(request, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);
@@ -123,7 +124,7 @@ static class Uploads
             var known = Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0);
             if (known == null)
                 continue;
-            (known.Level, known.ReinStep) = TakeGrowth(request, known, character.Level, character.ReinStep);
+            (known.Level, known.ReinStep) = TakeLevelAndStep(request, known, character.Level, character.ReinStep);
             known.CharState = character.CharState;
         }
     }

@@ -13,7 +13,7 @@ sealed record News(string Topic, string Key, string Value = "")
     {
         Type = "charpromote",
         Text = "notibar_promote",
-        Param1 = $"{Array.FindIndex(MasterData.Tables.charDatas!, row => row.ID == character)}",
+        Param1 = $"{Array.FindIndex(MasterData.Tables.charDatas!, row => row.ID == character)}", // the game expects the index, not the ID
         Param2 = $"{stars}",
         Name = name,
     }));

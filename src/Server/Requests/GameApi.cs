@@ -60,12 +60,12 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
             store.InTransaction(() =>
             {
                 user = operation.IsPublic ? "" : store.UserOf(caller.Token);
-                // A start undoes entries before its device becomes the one that plays.
+                // At its start a game undoes unanswered entries, and only then its device becomes the one that plays.
                 var isForAnyDevice = operation.IsForAnyDevice || caller.IsUndo;
                 if (!operation.IsPublic)
                     store.Admit(user, caller.Device, isForAnyDevice);
                 RequestContext request = new(store, user, caller, json, store.ReadTime());
-                reply = request.Answer(operation);
+                reply = request.RunOnce(operation);
                 request.Save();
                 isErrorRecord = request.IsErrorRecord;
                 news = request.News;

@@ -14,6 +14,9 @@ sealed record Operation(string Method, string Path, Func<RequestContext, object>
     /// <summary>Whether it also answers devices other than the one that plays. At its start a game first reports what has happened on its device.</summary>
     public bool IsForAnyDevice { get; init; }
 
+    /// <summary>Whether its reply is kept for the case that the request is sent again.</summary>
+    public bool KeepsReply { get; init; } = true;
+
     /// <summary>Whether its errors are encrypted like replies, because the game looks for them there.</summary>
     public bool HasEncryptedErrors { get; init; }
 

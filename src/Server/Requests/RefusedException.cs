@@ -8,8 +8,9 @@ sealed class RefusedException(eErrorCode code, string? text = null) : Exception(
 {
     /// <summary>
     /// Short names for common error codes. <see cref="Unknown"/> is for everything that doesn't exist: an unknown ID, a place beyond the last one, an event
-    /// that has ended. <see cref="StateDiffers"/> refuses what was done already. For some requests the game shows texts of its own
-    /// (<see cref="Request{T}.ErrorTexts"/>). They are refused with the code whose text fits.
+    /// that has ended. <see cref="StateDiffers"/> refuses what was done already. For some requests the game has other texts for these codes
+    /// (<see cref="Request{T}.ErrorTexts"/>). There the code is chosen by its text, whatever its name says: a hero who is a partner already is refused with
+    /// <see cref="Unknown"/>, because its text says so there.
     /// </summary>
     public const eErrorCode
         InvalidRequest = eErrorCode.ERROR_503_INVALID_REQUEST,

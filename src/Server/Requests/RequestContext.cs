@@ -73,8 +73,11 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>Whether the reply is an error record, which isn't encrypted.</summary>
     public bool IsErrorRecord { get; private set; }
 
-    /// <summary>An error record with the code 0, which means no error. Some paths reply with it when they have no data to send.</summary>
-    public object Nothing()
+    /// <summary>
+    /// Replies with an error record whose code is 0, which means no error. Operations with gear do so when they have no data to send, all others reply with
+    /// <see cref="Operation.Ok"/>.
+    /// </summary>
+    public object NoData()
     {
         IsErrorRecord = true;
         return new ReqError { errors = new() };
@@ -126,23 +129,23 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// </summary>
     const int MaxKeptReplies = 4;
 
+    /// <summary>Kept in place of a reply when an entry was undone. Without this mark, a copy of the request that arrives late would enter again.</summary>
+    const string UndoneEntry = "";
+
     /// <summary>
     /// Runs the operation and returns the JSON of its reply. A request that is sent again with the same key gets the first reply, and nothing is done twice.
     /// </summary>
-    public byte[] Answer(Operation operation)
+    public byte[] RunOnce(Operation operation)
     {
-        // Only a start reads from any device. Its replies, tables and the player's whole state, are too large to be kept.
-        var isOfStart = operation is { Method: "GET", IsForAnyDevice: true };
-        if (caller.IdempotencyKey == "" || !HasPlayer || isOfStart)
+        if (caller.IdempotencyKey == "" || !HasPlayer || !operation.KeepsReply)
             return Json.WriteWithoutNulls(operation.Answer(this));
         var kept = Array.Find(Player.Answers, IsForThisRequest);
-        // An undone entry is kept with an empty reply. A copy of its request that arrives late must not enter again.
-        var wasUndone = kept is { Reply: "" };
+        var wasUndone = kept?.Reply == UndoneEntry;
         if (operation.Undo != null && (caller.IsUndo || wasUndone))
         {
-            var hasEntered = kept != null && !wasUndone;
+            var hasEntered = kept != null && !wasUndone; // without a kept reply, the request to enter has never arrived
             var state = Json.WriteWithoutNulls(operation.Undo(this, hasEntered));
-            KeepReply("");
+            KeepReply(UndoneEntry);
             return state;
         }
         if (kept != null)
@@ -189,7 +192,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     }
 }
 
-/// <summary>A reply that is kept for a repeated request. An empty one belongs to an entry that was undone.</summary>
+/// <summary>A reply that is kept for a repeated request.</summary>
 sealed class AnswerGiven
 {
     /// <summary>The idempotency key of the request.</summary>
