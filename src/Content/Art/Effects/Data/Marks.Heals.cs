@@ -11,7 +11,7 @@ public static partial class Marks
 {
     static EffectRecipe[] Heals =>
     [
-        new("RecoveryLight", 1.1) { Layers = [new Rune(0, 0.9, Ramp.Heal) { Size = 44 }, .. Bless(0.1, Ramp.Heal, Bit.Spark)] },
+        new("RecoveryLight", Seconds: 1.1) { Layers = [new Rune(At: 0, Duration: 0.9, Ramp.Heal) { Size = 44 }, .. Bless(0.1, Ramp.Heal, Bit.Spark)] },
         new("FirstAid", 1.1)
         {
             Layers =

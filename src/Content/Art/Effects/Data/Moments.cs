@@ -8,12 +8,12 @@ public static class Moments
 {
     public static readonly EffectRecipe[] All =
     [
-        new("ptcDamage", 0.4) { Layers = Hit(0, Ramp.Fire, 26) },
-        new("ptcDamageIce", 0.5)
+        new("ptcDamage", Seconds: 0.4) { Layers = Hit(0, Ramp.Fire, 26) },
+        new("ptcDamageIce", Seconds: 0.5)
         {
             Layers =
             [
-                new Burst(0, 0.24, Ramp.Ice) { Size = 26, Y = Chest },
+                new Burst(At: 0, Duration: 0.24, Ramp.Ice) { Size = 26, Y = Chest },
                 new Bits(0, 0.45, Ramp.Ice, Bit.Flake, Flight.Out, 6) { Size = 42, Y = Chest },
             ],
         },
@@ -47,7 +47,7 @@ public static class Moments
         {
             Layers =
             [
-                new Flash(0, 1.2, Ramp.Void) { Plane = Plane.Back, Strength = 0.5f },
+                Darken(0, 1.2, Ramp.Void, strength: 0.5f),
                 .. Repeat(6, i =>
                 [
                     new Burst(i * 0.13, 0.3, i % 2 == 0 ? Ramp.Dark : Ramp.Fire) { Size = 40 + i * 3, X = Scatter(i, step: 37, range: 90) - 45, Y = -30 - Scatter(i, step: 53, range: 90) },

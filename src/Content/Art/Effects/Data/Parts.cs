@@ -38,6 +38,9 @@ public static class Parts
         return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - toEnd.X, Y = y - toEnd.Y, Thick = 6 };
     }
 
+    /// <summary>Darkens the field behind the units, which makes light look stronger.</summary>
+    public static Flash Darken(double at, double duration, Ramp ramp, float strength) => new(at, duration, ramp) { Plane = EffectPlane.Back, Strength = strength };
+
     /// <summary>A hit on one unit.</summary>
     public static Layer[] Hit(double at, Ramp ramp, float size = 34, Spot spot = Spot.Root, float y = Chest) =>
     [

@@ -9,12 +9,12 @@ public static partial class Skills
 {
     static EffectRecipe[] Blades =>
     [
-        new("Swing", 0.7)
+        new("Swing", Seconds: 0.7)
         {
             Aim = Aim.Range, Box = Ahead(150), Hits = [Damage(0.16)],
             Layers =
             [
-                new Slash(0.04, 0.36, Ramp.Steel) { Size = 108, Y = -34, Flat = 0.6f, Sweep = 190 },
+                new Slash(At: 0.04, Duration: 0.36, Ramp.Steel) { Size = 108, Y = -34, Flat = 0.6f, Sweep = 190 },
                 new Slash(0.22, 0.4, Ramp.Steel) { Size = 88, Y = -30, Flat = 0.5f, Sweep = -180 },
                 new Puffs(0.16, 0.5, Ramp.Earth) { Size = 30, X = 74, Flat = 0.3f },
             ],
@@ -89,7 +89,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(90), SubDam = SubDam.Rate, Hits = [Damage(0.78), ExtraDamage(0.8), Shake(0.78)],
             Layers =
             [
-                new Flash(0.05, 0.85, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
+                Darken(0.05, 0.85, Ramp.Moon, strength: 0.4f),
                 new Rune(0.05, 0.9, Ramp.Moon) { Size = 78 },
                 Cut(0.14, Ramp.Moon, turn: -30, size: 150),
                 Cut(0.24, Ramp.Moon, turn: 205, size: 150, x: 20),
@@ -157,7 +157,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(85), SubDam = SubDam.Rate, Hits = [Damage(0.46), ExtraDamage(0.48), Shake(0.46)],
             Layers =
             [
-                new Flash(0, 0.8, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
+                Darken(0, 0.8, Ramp.Void, strength: 0.45f),
                 new Thing(0, 0.66, Item.Scythe, Ramp.Dark) { Size = 108, X = 14, Y = -46, Reach = 44, Turn = 128, Spin = -330, MovePart = 0.74f, Plane = Plane.Back },
                 new Slash(0.3, 0.46, Ramp.Dark) { Size = 118, Y = -34, Flat = 0.5f, Sweep = -260, Turn = 90, Thick = 0.3f },
                 .. Hit(0.46, Ramp.Dark, 42),
@@ -170,7 +170,7 @@ public static partial class Skills
             SubDam = SubDam.Rate, Hits = [ExtraDamage(0.52), Shake(0.52)],
             Layers =
             [
-                new Flash(0, 1.1, Ramp.Void) { Plane = Plane.Back, Strength = 0.55f },
+                Darken(0, 1.1, Ramp.Void, strength: 0.55f),
                 new Rune(0, 0.9, Ramp.Dark) { Size = 58 },
                 new Thing(0.1, 1.25, Item.GreatSword, Ramp.Dark) { Size = 165, FromY = -190, Y = -86, Turn = 90, MovePart = 0.33f, Plane = Plane.Back },
                 new Pillar(0.5, 0.5, Ramp.Dark) { Size = 230, Thick = 20 },

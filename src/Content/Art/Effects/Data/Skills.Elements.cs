@@ -9,11 +9,11 @@ public static partial class Skills
 {
     static EffectRecipe[] Elements =>
     [
-        new("LavaErupt", 1.3)
+        new("LavaErupt", Seconds: 1.3)
         {
             Aim = Aim.Count, MaxTargets = 5, Hits = [Damage(0.42), Shake(0.42)],
             Layers = On(Spot.Each,
-                new Stain(0, 1.1, Ramp.Ember, StainKind.Crack) { Size = 46 },
+                new Stain(At: 0, Duration: 1.1, Ramp.Ember, StainKind.Crack) { Size = 46 },
                 new Stain(0.26, 0.8, Ramp.Ember, StainKind.Pool) { Size = 34 },
                 new Pillar(0.32, 0.7, Ramp.Ember) { Size = 116, Thick = 15, Waves = 1 },
                 new Burst(0.36, 0.28, Ramp.Ember) { Size = 28, Y = -18, Flat = 0.7f },

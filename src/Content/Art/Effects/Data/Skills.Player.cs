@@ -13,14 +13,17 @@ public static partial class Skills
     /// <summary>Where the meteors of "PlayerVolcano" fall.</summary>
     static int MeteorX(int i) => 50 + Scatter(i, step: 173, range: 330);
 
+    /// <summary>When a sword of "PlayerSwordSummons" appears. They land 0.28 s later.</summary>
+    static double SwordTime(int i) => 0.5 + Scatter(i, step: 173, range: 9) * 0.05;
+
     static EffectRecipe[] Player =>
     [
-        new("PlayerHeli", 2.2)
+        new("PlayerHeli", Seconds: 2.2)
         {
             Aim = Aim.Range, Box = WholeField, Hits = [Damage(0.9), Shake(0.9), Shake(1.2)],
             Layers =
             [
-                new Thing(0, 2.1, Item.Owl, Ramp.Storm) { Size = 92, X = -190, Y = -195, GoX = 620, Turn = 8, Sway = 3 },
+                new Thing(At: 0, Duration: 2.1, Item.Owl, Ramp.Storm) { Size = 92, X = -190, Y = -195, GoX = 620, Turn = 8, Sway = 3 },
                 .. Repeat(5, i =>
                 [
                     new Thing(0.5 + i * 0.16, 0.4, Item.Parcel, Ramp.Storm) { Size = 58, X = 60 + i * 70, Y = -14, FromX = -56, FromY = -170, Spin = 120, Turn = 60 },
@@ -33,13 +36,14 @@ public static partial class Skills
                 ]),
             ],
         },
-        // The game aims the next two with SkillTargetings.FromFront, which needs a flight. It isn't seen: their pieces stay at its start.
+        // The game aims the next two from the front of the own side at the enemy's base (SkillTargetings.FromFront), and requires a flight for that.
+        // But nothing is seen to fly: the pieces stay at the front, at Spot.Start.
         new("PlayerVolcano", 2.2)
         {
             Aim = Aim.All, Status1 = Status.Burn, Fly = new(At: 0, For: 0.1), Hits = [Damage(0.9), Shake(0.9), Status1(0.92), Shake(1.2)],
             Layers =
             [
-                new Flash(0, 2.0, Ramp.Ember) { Plane = Plane.Back, Strength = 0.34f },
+                Darken(0, 2.0, Ramp.Ember, strength: 0.34f),
                 .. On(Spot.Start,
                 [
                     .. Repeat(6, i =>
@@ -62,7 +66,7 @@ public static partial class Skills
             Aim = Aim.All, Fly = new(At: 0.2, For: 0.3), Hits = [Damage(0.7), Shake(0.4), Shake(0.7)],
             Layers =
             [
-                new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.5f },
+                Darken(0, 1.4, Ramp.Void, strength: 0.5f),
                 .. On(Spot.Start,
                 [
                     .. Repeat(6, i =>
@@ -96,17 +100,21 @@ public static partial class Skills
             Hits = [Damage(0.86), Shake(0.86), Status1(0.88), Status2(0.9)],
             Layers =
             [
-                new Flash(0, 1.9, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
+                Darken(0, 1.9, Ramp.Moon, strength: 0.4f),
                 new Rune(0, 1.0, Ramp.Storm) { Size = 130, X = 200, Y = -236, Flat = 0.18f, Plane = Plane.Back },
-                .. Repeat(9, i => // three kinds of swords in turn, each kind further in front than the last
-                [
-                    new Thing(0.5 + Scatter(i, step: 173, range: 9) * 0.05, 1.3, new[] { Item.GreatSword, Item.Blade, Item.Katana }[i % 3], Ramp.Storm)
-                    {
-                        Size = 96 - i % 3 * 8, X = 30 + i * 44, FromY = -240, Y = -44 + i % 3 * 14, Turn = 92 + i % 3 * 5, MovePart = 0.22f,
-                        Plane = i % 3 == 2 ? Plane.Front : Plane.Back,
-                    },
-                ]),
-                .. Repeat(9, i => [new Burst(0.78 + Scatter(i, step: 173, range: 9) * 0.05, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8, Flat = 0.6f }]),
+                .. Repeat(9, i =>
+                {
+                    var kind = i % 3; // three kinds of swords in turn, each further in front than the one before
+                    return
+                    [
+                        new Thing(SwordTime(i), 1.3, new[] { Item.GreatSword, Item.Blade, Item.Katana }[kind], Ramp.Storm)
+                        {
+                            Size = 96 - kind * 8, X = 30 + i * 44, FromY = -240, Y = -44 + kind * 14, Turn = 92 + kind * 5, MovePart = 0.22f,
+                            Plane = kind == 2 ? Plane.Front : Plane.Back,
+                        },
+                    ];
+                }),
+                .. Repeat(9, i => [new Burst(SwordTime(i) + 0.28, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8, Flat = 0.6f }]),
                 new Ring(0.86, 0.6, Ramp.Storm) { Size = 230, X = 200, Flat = 0.22f },
             ],
         },

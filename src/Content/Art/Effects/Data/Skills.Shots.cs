@@ -9,12 +9,12 @@ public static partial class Skills
 {
     static EffectRecipe[] Shots =>
     [
-        new("HeadShot", 0.9)
+        new("HeadShot", Seconds: 0.9)
         {
             Fly = new(At: 0.42, For: 0.06), Hits = [Damage(0.48), Shake(0.48)],
             Layers =
             [
-                new Sight(0, 0.52, Ramp.Blood) { Size = 17, Y = -44, Spot = Spot.End },
+                new Sight(At: 0, Duration: 0.52, Ramp.Blood) { Size = 17, Y = -44, Spot = Spot.End },
                 new Burst(0.4, 0.2, Ramp.Fire) { Size = 20, X = 34, Y = -40, Spot = Spot.Start, Points = 6 },
                 new Thrust(0.42, 0.3, Ramp.Sun) { Size = 118, X = -118, Y = -42, Thick = 4, Spot = Spot.End },
                 .. Hit(0.48, Ramp.Fire, 38, Spot.End, y: -44),
@@ -70,7 +70,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(65), Status1 = Status.Silence, Fly = new(At: 0.72, For: 0.06), Hits = [Damage(0.78), Shake(0.78), Status1(0.8)],
             Layers =
             [
-                new Flash(0, 1.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
+                Darken(0, 1.0, Ramp.Void, strength: 0.45f),
                 .. On(Spot.End,
                     new Thing(0.08, 0.7, Item.Hourglass, Ramp.Blood) { Size = 52, Y = -104, Spin = 180, MovePart = 0.6f },
                     new Sight(0.2, 0.56, Ramp.Blood) { Size = 26, Y = Chest },
@@ -172,14 +172,14 @@ public static partial class Skills
             Aim = Aim.Count, MaxTargets = 1, SubDam = SubDam.Rate, Hits = [Damage(1.06), ExtraDamage(1.08), Shake(1.06)],
             Layers =
             [
-                .. new[] { -24, 0, 24 }.Select((x, i) =>
-                    new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = x, Y = -60, Turn = -90 + x, GoX = x * 2, GoY = -230 }),
+                .. new[] { -1, 0, 1 }.Select((side, i) =>
+                    new Thing(0.1 + i * 0.08, 0.4, Item.Rocket, Ramp.Dark) { Size = 62, X = side * 24, Y = -60, Turn = -90 + side * 24, GoX = side * 48, GoY = -230 }),
                 new Puffs(0.1, 0.6, Ramp.Smoke) { Size = 40, Y = -10 },
-                new Flash(0.5, 0.9, Ramp.Void) { Plane = Plane.Back, Strength = 0.4f },
+                Darken(0.5, 0.9, Ramp.Void, strength: 0.4f),
                 .. On(Spot.Each, [
                     new Sight(0, 0.6, Ramp.Dark) { Size = 44, Y = Chest }, new Sight(0.3, 0.74, Ramp.Blood) { Size = 26, Y = Chest },
-                    .. new[] { -64, 0, 64 }.Select((x, i) =>
-                        new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = x * 2, FromY = -230, Y = Chest, Turn = 90 + x * 0.45f }),
+                    .. new[] { -1, 0, 1 }.Select((side, i) =>
+                        new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = side * 128, FromY = -230, Y = Chest, Turn = 90 + side * 28.8f }),
                     new Burst(0.92, 0.22, Ramp.Dark) { Size = 40, X = -16, Y = Chest }, new Burst(1.0, 0.22, Ramp.Dark) { Size = 40, X = 16, Y = -44 },
                     .. Blast(1.06, Ramp.Dark, 72),
                     new Pillar(1.06, 0.5, Ramp.Dark) { Size = 200, Thick = 22 },
@@ -194,7 +194,7 @@ public static partial class Skills
                 .. On(Spot.Start, // the ball is thrown up from the hand, then struck
                     new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, MovePart = 0.9f },
                     new Burst(0.19, 0.2, Ramp.Sun) { Size = 26, Points = 7 }),
-                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f }, // below 1, so that it shrinks at the end
+                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f }, // with 1 it would vanish at the end instead of shrinking
                 new Thrust(0.2, 0.3, Ramp.Sun) { Size = 74, X = -72, Y = -22, GoY = Chest, Turn = 17, Thick = 5 },
                 .. Hit(0.45, Ramp.Water, 44, Spot.End),
                 .. On(Spot.End,
@@ -213,7 +213,7 @@ public static partial class Skills
                     new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, MovePart = 0.95f },
                     new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, Thick = 5 },
                     new Puffs(0.17, 0.4, Ramp.Earth) { Size = 20, Flat = 0.3f, Count = 5 }),
-                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f }, // below 1, so that it shrinks at the end
+                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f }, // with 1 it would vanish at the end instead of shrinking
                 .. Hit(0.36, Ramp.Steel, 38, Spot.End, y: -36),
                 .. On(Spot.End,
                     new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Gravity = 0.6f, BitSize = 8 },

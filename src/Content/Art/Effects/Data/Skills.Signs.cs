@@ -8,12 +8,12 @@ public static partial class Skills
 {
     static EffectRecipe[] Signs =>
     [
-        new("UncleanProtect", 1.3)
+        new("UncleanProtect", Seconds: 1.3)
         {
             Aim = Aim.Range, Box = Around(110), Buff1 = Buff.IncDef, Hits = [Buff1(0.4)],
             Layers =
             [
-                new Rune(0, 1.2, Ramp.Dark) { Size = 104 },
+                new Rune(At: 0, Duration: 1.2, Ramp.Dark) { Size = 104 },
                 new Vines(0.1, 1.0, Ramp.Dark) { Size = 84, X = -36, Turn = -100, Spread = 50, Count = 3, Plane = Plane.Back },
                 new Vines(0.1, 1.0, Ramp.Dark) { Size = 84, X = 36, Turn = -80, Spread = 50, Count = 3, Plane = Plane.Back },
                 new Shield(0.3, 0.9, Ramp.Dark, Shell.Hex) { Size = 50, Y = -44 },
@@ -47,7 +47,7 @@ public static partial class Skills
         {
             Layers =
             [
-                new Flash(0, 1.8, Ramp.Moon) { Plane = Plane.Back, Strength = 0.3f },
+                Darken(0, 1.8, Ramp.Moon, strength: 0.3f),
                 new Pillar(0.1, 1.4, Ramp.Sun) { Size = 280, Thick = 30 },
                 new Rays(0.2, 1.6, Ramp.Sun) { Size = 130, Y = -70, Count = 14 },
                 new Thing(0.25, 1.6, Item.Wings, Ramp.Sun) { Size = 84, Y = -66, Plane = Plane.Back },
@@ -61,7 +61,7 @@ public static partial class Skills
             Hits = [Shake(0.4)],
             Layers =
             [
-                new Flash(0, 1.7, Ramp.Void) { Plane = Plane.Back, Strength = 0.62f },
+                Darken(0, 1.7, Ramp.Void, strength: 0.62f),
                 new Vines(0.16, 1.4, Ramp.Void) { Size = 130, X = 60, Y = -166, Turn = 90, Spread = 300, Count = 9, Thick = 7, Plane = Plane.Back },
                 new Thing(0.2, 1.4, Item.Eye, Ramp.Blood) { Size = 150, X = 60, Y = -166, Sway = 2, Plane = Plane.Back },
                 new Ring(0.4, 0.6, Ramp.Blood) { Size = 240, X = 60, Thick = 9 }, new Ring(0.7, 0.6, Ramp.Blood) { Size = 260, X = 60, Thick = 6 },
@@ -97,11 +97,11 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(200), Buff1 = Buff.DecDef, Hits = [Buff1(0.6)],
             Layers =
             [
-                new Flash(0, 1.4, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
+                Darken(0, 1.4, Ramp.Void, strength: 0.45f),
                 new Thing(0, 1.4, Item.Moon, Ramp.Blood) { Size = 92, X = 40, Y = -156, Plane = Plane.Back },
-                .. new[] { (X: -50f, Y: -96f), (30, -130), (86, -84), (130, -120), (-10, -60) }.Select((place, i) =>
-                    new Thing(0.08 + i * 0.08, 1.0, Item.Bat, Ramp.Blood)
-                        { Size = 46 + i % 2 * 12, X = place.X * 0.3f, Y = -40, GoX = place.X + 90, GoY = place.Y + 40, Sway = 8 }),
+                // Bats start close together at the caster and spread out over the field in front
+                .. new[] { (X: -15f, GoX: 40f, GoY: -56f), (9, 120, -90), (25.8f, 176, -44), (39, 220, -80), (-3, 80, -20) }.Select((bat, i) =>
+                    new Thing(0.08 + i * 0.08, 1.0, Item.Bat, Ramp.Blood) { Size = 46 + i % 2 * 12, X = bat.X, Y = -40, GoX = bat.GoX, GoY = bat.GoY, Sway = 8 }),
                 new Ring(0.5, 0.6, Ramp.Blood) { Size = 200 },
                 new Bits(0.6, 0.8, Ramp.Blood, Bit.Drop, Flight.Rise, 14) { Size = 110, X = 90, Wide = 120, BitSize = 7 },
             ],
@@ -111,7 +111,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(200), Buff1 = Buff.IncAvoid, Hits = [Buff1(0.6)],
             Layers =
             [
-                new Flash(0, 1.7, Ramp.Moon) { Plane = Plane.Back, Strength = 0.42f },
+                Darken(0, 1.7, Ramp.Moon, strength: 0.42f),
                 new Thing(0, 1.6, Item.Sun, Ramp.Fire) { Size = 74, X = -66, Y = -176, GoY = 96, Plane = Plane.Back },
                 new Thing(0.2, 1.5, Item.Moon, Ramp.Moon) { Size = 74, X = 66, Y = -90, GoY = -90, Plane = Plane.Back },
                 new Ring(0.3, 0.8, Ramp.Moon) { Size = 200 },

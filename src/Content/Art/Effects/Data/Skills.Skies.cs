@@ -11,12 +11,12 @@ public static partial class Skills
 
     static EffectRecipe[] Skies =>
     [
-        new("Lightning", 0.6)
+        new("Lightning", Seconds: 0.6)
         {
             Hits = [Damage(0.1)],
             Layers =
             [
-                new Stain(0.08, 0.5, Ramp.Volt, StainKind.Scorch) { Size = 32 },
+                new Stain(At: 0.08, Duration: 0.5, Ramp.Volt, StainKind.Scorch) { Size = 32 },
                 new Bolt(0.05, 0.42, Ramp.Volt) { Size = 240, Thick = 8 },
                 .. Hit(0.1, Ramp.Volt, 38),
                 new Bits(0.14, 0.4, Ramp.Volt, Bit.Spark, Flight.Out, 7) { Size = 48, Y = Chest },
@@ -43,7 +43,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Ahead(300), Buff1 = Buff.DecSpd, Hits = [Damage(0.5), Shake(0.5), Buff1(0.52)],
             Layers =
             [
-                new Flash(0, 1.2, Ramp.Storm) { Plane = Plane.Back, Strength = 0.3f },
+                Darken(0, 1.2, Ramp.Storm, strength: 0.3f),
                 .. new[] { 70, 150, 235 }.Select((x, i) =>
                     new Thing(i * 0.06, 1.2 - i * 0.06, Item.Cloud, Ramp.Smoke) { Size = 68 + i % 2 * 14, X = x, Y = -168 + i % 2 * 14, Sway = 3, Plane = Plane.Back }),
                 .. ElecStormStrikes.Select((x, i) => new Bolt(0.34 + i * 0.09, 0.26, Ramp.Storm) { Size = 154, X = x, Thick = 8 }),
@@ -56,7 +56,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(190), Buff1 = Buff.DecAtk, Hits = [Damage(0.5), Shake(0.5), Buff1(0.52)],
             Layers =
             [
-                new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.42f },
+                Darken(0, 1.3, Ramp.Void, strength: 0.42f),
                 new Rune(0, 1.2, Ramp.Dark) { Size = 110, X = 90 },
                 new Whirl(0.1, 1.2, Ramp.Dark) { Size = 170, Wide = 96, X = 90, Plane = Plane.Back },
                 new Bits(0.2, 1.0, Ramp.Dark, Bit.Moth, Flight.Orbit, 8) { Wide = 100, X = 90, Y = -60, BitSize = 8 },
@@ -88,7 +88,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(95), Status1 = Status.Stun, Hits = [Damage(0.6), Shake(0.6), Status1(0.62)],
             Layers =
             [
-                new Flash(0, 1.2, Ramp.Moon) { Plane = Plane.Back, Strength = 0.42f },
+                Darken(0, 1.2, Ramp.Moon, strength: 0.42f),
                 new Rune(0.05, 0.7, Ramp.Sun) { Size = 66, Y = -168, Flat = 0.3f, Plane = Plane.Back },
                 new Rune(0.1, 1.2, Ramp.Sun) { Size = 92 },
                 new Pillar(0.52, 0.8, Ramp.Sun) { Size = 260, Thick = 46 },
@@ -117,7 +117,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(130), Hits = [Damage(0.9), Shake(0.9)],
             Layers =
             [
-                new Flash(0, 1.5, Ramp.Moon) { Plane = Plane.Back, Strength = 0.5f },
+                Darken(0, 1.5, Ramp.Moon, strength: 0.5f),
                 new Bits(0, 0.8, Ramp.Sun, Bit.Star, Flight.Gather, 16) { Size = 150, Y = -70, BitSize = 8 },
                 new Orb(0.1, 0.78, Ramp.Sun) { Size = 26, Y = -70, Tail = 0 },
                 new Ring(0.55, 0.34, Ramp.Sun) { Size = 120, Y = -70, Flat = 1, Inward = true, Plane = Plane.Back },
@@ -134,7 +134,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(160), Hits = [Damage(1.2), Shake(1.2)],
             Layers =
             [
-                new Flash(0, 2.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.62f },
+                Darken(0, 2.0, Ramp.Void, strength: 0.62f),
                 new Rune(0, 1.4, Ramp.Rose) { Size = 130 },
                 new Bits(0, 0.6, Ramp.Rose, Bit.Star, Flight.Gather, 16) { Size = 170, Y = -80, BitSize = 9 },
                 new Bits(0.5, 0.6, Ramp.Storm, Bit.Star, Flight.Gather, 18) { Size = 190, Y = -80, BitSize = 9 },

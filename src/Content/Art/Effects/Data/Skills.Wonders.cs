@@ -12,14 +12,14 @@ public static partial class Skills
 
     static EffectRecipe[] Wonders =>
     [
-        new("Noise", 1.1)
+        new("Noise", Seconds: 1.1)
         {
             Aim = Aim.Range, Box = Around(100), Status1 = Status.Silence, Hits = [Damage(0.3), Status1(0.32)],
             Layers =
             [
                 .. Repeat(5, i =>
                 [
-                    new Slash(i * 0.12, 0.5, i % 2 == 0 ? Ramp.Dark : Ramp.Rose)
+                    new Slash(At: i * 0.12, Duration: 0.5, i % 2 == 0 ? Ramp.Dark : Ramp.Rose)
                         { Size = 40 + i * 5, X = -130, Y = -38, GoX = 190, KeepsShape = true, Sweep = 110, Thick = 0.26f },
                 ]),
                 new Bits(0.05, 0.85, Ramp.Dark, Bit.Note, Flight.Ahead, 6) { Size = 210, X = -110, Y = -40, Wide = 40, BitSize = 9 },
@@ -45,7 +45,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(80), Status1 = Status.Silence, Hits = [Damage(0.6), Status1(0.62)],
             Layers =
             [
-                new Flash(0, 1.2, Ramp.Void) { Plane = Plane.Back, Strength = 0.35f },
+                Darken(0, 1.2, Ramp.Void, strength: 0.35f),
                 new Thing(0, 0.62, Item.Ghost, Ramp.Moon) { Size = 78, X = -92, Y = -58, GoX = 92, GoY = 16, Opacity = 0.8f, Sway = 8 },
                 new Thing(0.12, 0.56, Item.Ghost, Ramp.Moon) { Size = 50, X = 74, Y = -96, GoX = -66, GoY = 56, Opacity = 0.8f, Sway = 8 },
                 .. Hit(0.6, Ramp.Moon, 46),
@@ -136,7 +136,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Around(80), Fly = new(At: 0.15, For: 0.6), Hits = [Damage(0.76), Shake(0.76)],
             Layers =
             [
-                new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.32f },
+                Darken(0, 1.3, Ramp.Void, strength: 0.32f),
                 new Thing(0, 0.76, Item.Tuna, Ramp.Moon) { Size = 112, Y = -46, Opacity = 0.6f, Sway = 6 },
                 new Bits(0.1, 0.7, Ramp.Moon, Bit.Bubble, Flight.Out, 10) { Size = 60, X = -60, Y = -44, Turn = 180, Spread = 80, Gravity = -0.4f, BitSize = 8 },
                 .. Hit(0.72, Ramp.Moon, 56, Spot.End),
