@@ -62,8 +62,9 @@ public static class EffectCheck
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();
-            var flown = effect.Fly?.Sample((float)time).Way ?? 1;
-            var rootX = (flown - 1) * flight; // the target stands at 0
+            // The target stands at x = 0. The root flies there from the caster on the left; pieces at End and Each are there from the beginning.
+            var flownShare = effect.Fly?.Sample((float)time).Way ?? 1;
+            var rootX = (flownShare - 1) * flight;
             foreach (var (i, layer) in effect.Layers.Index())
             {
                 if (layer.Plane != Plane.Front || layer.Spot == Spot.Start)

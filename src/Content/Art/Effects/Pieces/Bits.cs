@@ -75,8 +75,9 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var fall = Size * Gravity * (isUp ? 2.2f : 1) * age * age; // 2.2, so that what is thrown up also comes down again
         var spin = SpinOf(i, clock, age);
         var turn = Bit is Bit.Heart or Bit.Note ? spin * 0.1f : spin;
-        if (PointsAhead) // roughly the direction of its flight
+        if (PointsAhead)
         {
+            // Roughly its speed: the throw gets slower with age, the fall faster. It is never 0, which has no direction.
             var speedX = place.X * (1 - age) + 0.01f;
             var speedY = place.Y * (1 - age) + fall * 1.6f;
             turn = MathF.Atan2(speedY, speedX) * 180 / MathF.PI;
@@ -96,7 +97,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var start = i * 360f / Count;
         var angle = start + 360 * age * (Loops ? 1 : 1.2f);
         if (Loops)
-            angle -= start; // the things differ in age, which already spreads them over the circle
+            angle -= start; // things in a loop don't need it: they differ in age, which already spreads them over the circle
         var place = Shapes.Polar(angle, Wide, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);

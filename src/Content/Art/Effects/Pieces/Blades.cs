@@ -33,9 +33,11 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
         var thickness = Size * Thick * presence;
         if (thickness < 0.4f)
             return;
-        foreach (var (lag, radius) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) }) // two thin lines inside make it look fast
+        foreach (var (lag, radiusShare) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) }) // two thin lines inside make it look fast
         {
-            var arc = Arc(Size * radius, from - Sweep * lag * 0.3f, to - Sweep * lag);
+            var lineStart = from - Sweep * lag * 0.3f;
+            var lineEnd = to - Sweep * lag; // behind the head of the crescent
+            var arc = Arc(Size * radiusShare, lineStart, lineEnd);
             canvas.Line(arc, 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
         }
         canvas.Light(Tone, Ramp, edge: 1.1f, middle: 0.66f, core: 0.36f);
@@ -51,20 +53,17 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
     SKPath Crescent(float from, float to, float thickness, float radius)
     {
         const int steps = 20;
-        var points = new SKPoint[steps * 2 + 1]; // along the arc, then back along the inner line
+        var outerArc = new SKPoint[steps + 1];
+        var innerLine = new SKPoint[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
             var way = i / (float)steps;
             var angle = from + (to - from) * way;
-            points[i] = Shapes.Polar(angle, radius, Flat);
-            if (i is > 0 and < steps)
-            {
-                var depth = thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f);
-                points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - depth, Flat);
-            }
+            var depth = thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f); // 0 at both ends
+            outerArc[i] = Shapes.Polar(angle, radius, Flat);
+            innerLine[i] = Shapes.Polar(angle, radius - depth, Flat);
         }
-        points[steps + 1] = points[steps]; // the inner line begins at the head too
-        return Shapes.Polygon(0, points);
+        return Shapes.Polygon(0, [.. outerArc, .. innerLine.Reverse()]);
     }
 
     SKPath Arc(float radius, float from, float to)

@@ -3,10 +3,12 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>A chain that shoots from (FromX, FromY) to the origin and stays taut.</summary>
+/// <summary>A chain that shoots from (FromX, FromY) to its place at X and Y, and stays taut.</summary>
 public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Start of the chain, relative to X and Y.</summary>
     public float FromX { get; init; } = -90;
+    /// <inheritdoc cref="FromX"/>
     public float FromY { get; init; } = -90;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)

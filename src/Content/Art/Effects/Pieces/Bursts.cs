@@ -19,31 +19,32 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         canvas.Glow(0, 0, Size * 1.3f, Ramp.Light, 0.5f * (1 - t));
         canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Tone, Ramp, edge: 1.2f, middle: 0.66f, core: 0.36f));
 
-        // When the star has opened, all tones reach equally far outwards, and the brighter ones have larger holes.
+        // As the star opens, the brighter tones grow to the size of the whole, and a hole grows in each, larger in the brighter ones.
         SKPath Tone(float scale)
         {
-            var toneSize = size * (opening + (1 - opening) * scale);
-            var holeSize = size * opening * 0.92f * (1.5f - scale * 0.5f);
-            return Star(clock, toneSize, holeSize);
+            var tipRadius = size * (opening + (1 - opening) * scale);
+            var wantedHole = size * opening * 0.92f * (1.5f - scale * 0.5f);
+            var holeRadius = 0.62f * MathF.Min(wantedHole, tipRadius * 0.98f);
+            return Star(clock, tipRadius, holeRadius);
         }
     }
 
-    SKPath Star(LayerClock clock, float size, float holeSize)
+    /// <summary>A star of uneven spikes with a round hole. When the hole reaches beyond the notches, little more than the spikes is left.</summary>
+    SKPath Star(LayerClock clock, float tipRadius, float holeRadius)
     {
-        const float notchRadius = 0.46f, holeRadius = 0.62f; // as shares of both sizes. A hole of the star's size reaches beyond the notches, so only the spikes are left.
+        const float notchRadius = 0.46f; // as a share of the tips'
+        const float smallestHole = 0.62f;
         using var b = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         var corners = new SKPoint[Points * 2]; // tips and notches in turn
         for (var i = 0; i < corners.Length; i++)
         {
             var angle = i * 180f / Points + (clock.Random(i) - 0.5f) * 90 / Points;
             var length = i % 2 == 0 ? clock.Between(0.78f, 1.15f, i, salt: 1) : notchRadius;
-            corners[i] = Shapes.Polar(angle, size * length, Flat);
+            corners[i] = Shapes.Polar(angle, tipRadius * length, Flat);
         }
         b.AddPoly(corners, close: true);
-        holeSize = MathF.Min(holeSize, size * 0.98f);
-        var radius = holeSize * holeRadius;
-        if (holeSize > 1)
-            b.AddOval(new(-radius, -radius * Flat, radius, radius * Flat));
+        if (holeRadius > smallestHole)
+            b.AddOval(new(-holeRadius, -holeRadius * Flat, holeRadius, holeRadius * Flat));
         return b.Detach();
     }
 }

@@ -36,15 +36,15 @@ public static partial class ItemArt
     /// Draws an item by copying its cached picture, of which there is one for each size and step. Lines are as thick as the units' at every size.
     /// </summary>
     /// <param name="size">Size in the effect, where 100 is the scale of the puppets.</param>
-    /// <param name="detail">Pixels for a length of 1 in this scale.</param>
+    /// <param name="detail">Pixels per unit of the drawing when the item has its full size. The canvas may be scaled further, as for an item that appears.</param>
     public static void Draw(SKCanvas canvas, Item item, Ramp ramp, LayerClock clock, float size, float detail, float alpha)
     {
         var cycle = CycleOf(item);
         var step = 0;
         if (cycle > 0)
         {
-            var cycles = clock.Spin(360 / cycle) / 360; // done so far; in a loop Spin rounds the speed to whole cycles
-            step = (int)(cycles % 1 * Steps);
+            var degrees = clock.Spin(360 / cycle); // one turn a cycle; in a loop Spin rounds the speed to whole turns
+            step = (int)(degrees / 360 % 1 * Steps);
         }
         canvas.DrawCachedMoving((item, ramp, size, step), Bounds, detail, alpha, static (canvas, key) =>
         {

@@ -45,9 +45,11 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
         for (var n = 1; n <= 3; n++)
         {
             var way = n / tip;
-            var y = (n % 2 == 0 ? -6 : 6) + bow * (0.5f - way);
+            var x = length * n / tip;
+            var vineY = bow * (0.5f - way); // roughly the curve of the vine
+            var besideVine = n % 2 == 0 ? -6 : 6;
             if (way < head && way > tail)
-                BitArt.Draw(canvas, bud, Ramp, length * n / tip, y, turn: n * 60, scale: 0.5f);
+                BitArt.Draw(canvas, bud, Ramp, x, besideVine + vineY, turn: n * 60, scale: 0.5f);
         }
     }
 }
@@ -78,7 +80,8 @@ public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             {
                 var x = SideOf(i, Count) * Size * 0.72f;
                 var sway = clock.Swing(6, i) * Size * 0.04f;
-                var tip = new SKPoint(x + sway, Size * (Hang * clock.Between(0.85f, 1.1f, i) - 1.1f));
+                const float bend = 1.1f; // height at which branches bend over and begin to hang, as a share of the tree's
+                var tip = new SKPoint(x + sway, Size * (Hang * clock.Between(0.85f, 1.1f, i) - bend));
                 parts.Add(scale => Branch(x, tip, scale, gone, branchesGrown));
             }
         canvas.Light(parts, Ramp);

@@ -3,16 +3,18 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>A solid object, drawn like the units' gear. It moves from (FromX, FromY) to the origin, then stays for the rest of its time. Size 100 is the scale of the puppets.</summary>
+/// <summary>A solid object, drawn like the units' gear. It moves from (FromX, FromY) to its place at X and Y, then stays for the rest of its time. Size 100 is the scale of the puppets.</summary>
 public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
+    /// <summary>Start of its way, relative to X and Y.</summary>
     public float FromX { get; init; }
+    /// <inheritdoc cref="FromX"/>
     public float FromY { get; init; }
     /// <summary>Height of the arc in which it flies.</summary>
     public float Arc { get; init; }
     /// <summary>Degrees it turns on the way; it ends at Turn.</summary>
     public float Spin { get; init; }
-    /// <summary>Share of the time in which it moves; 1 if it vanishes when it lands.</summary>
+    /// <summary>Share of the time in which it moves. Below 1 it stays after the landing and shrinks at the end; with 1 it vanishes when it lands.</summary>
     public float MovePart { get; init; } = 1;
     /// <summary>How far it sways after it has arrived, or hovers if it doesn't move.</summary>
     public float Sway { get; init; }
@@ -34,6 +36,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         var height = Arc * 4 * movedTime * (1 - movedTime);
         var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // flattened for a moment after the landing
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
+        // Asked before the canvas is scaled. While the thing appears and vanishes, each size would otherwise be cached as a picture of its own.
         var detail = canvas.Detail() * Size / 100;
         canvas.Save();
         canvas.Translate(FromX * (1 - progress), FromY * (1 - progress) - height + sway * 0.3f);

@@ -77,7 +77,7 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     SKPath Water(LayerClock clock, float height, float halfWidth)
     {
         var (left, right) = Sides(height, HalfWidthAt);
-        var topX = right[0].X;
+        var topX = right[0].X; // half the width at the top, where the right side begins
         return Shapes.Smooth(
         [
             new(0, halfWidth * 0.3f), .. left,
@@ -98,10 +98,10 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     SKPath Beam(float height, float halfWidth)
     {
         var (left, right) = Sides(height, way => halfWidth * (1 + Flare * (1 - way)));
-        var topX = right[0].X;
+        var topX = right[0].X; // half the width at the top, where the right side begins
         return Shapes.Polygon(0,
         [
-            new(0, halfWidth * 0.3f), .. left[..^2],
+            new(0, halfWidth * 0.3f), .. left[..^2], // without the two highest points, which the uneven end replaces
             new(-topX * 0.6f, -height), new(-topX * 0.2f, -height * 0.9f), new(topX * 0.15f, -height * 1.08f), new(topX * 0.5f, -height * 0.92f),
             .. right[2..],
         ]);
