@@ -118,7 +118,11 @@ public static class FieldArt
     /// runs straight down: the battle continues the field there with its mirror image, and slanted lines would meet in arrows.
     /// </summary>
     static float FloorX(float x, float y)
-        => x + MathF.Sin((x - Size / 2) / (Size / 2) * MathF.PI) * (y - PathTop) * 0.24f;
+    {
+        var fromMiddle = (x - Size / 2) / (Size / 2); // -1 at the left edge, 1 at the right
+        var slant = MathF.Sin(fromMiddle * MathF.PI); // 0 in the middle and at the edges, strongest halfway between them
+        return x + slant * (y - PathTop) * 0.24f;
+    }
 
     /// <summary>Drifts of snow, and the footprints of those who went before.</summary>
     static void DrawSnow(FieldBrush brush)

@@ -96,9 +96,10 @@ public static class ObservatoryArt
             b.Fill(Shapes.Oval(640, 944, r, r * Flat), brass);
             b.Fill(Shapes.Oval(640, 944, r - 5, r * Flat - 2.4f), night);
         }
+        const float goldenAngle = 137.5f; // spreads the stars evenly, without visible rows
         for (var i = 0; i < 34; i++)
         {
-            var place = Shapes.Polar(i * 137.5f, 60 + i * 10, Flat);
+            var place = Shapes.Polar(i * goldenAngle, 60 + i * 10, Flat);
             b.Fill(Shapes.Star(640 + place.X, 944 + place.Y, 7 + i % 3 * 2, 2.4f, 4), Palette.Cream.Fade(0.8f));
         }
         foreach (var (r, turn, size, color) in new[] { (120f, 200f, 13f, Palette.Coral), (220, 330, 17, Palette.Mint), (320, 232, 22, Palette.Orchid), (320, 300, 12, Palette.Sky) })
