@@ -3,7 +3,7 @@ namespace Content.Sound;
 /// <summary>All instruments by name, and all drums by letter.</summary>
 public static partial class Band
 {
-    public static readonly Dictionary<string, Instrument> Instruments = new(OfHeroes)
+    public static readonly Dictionary<string, Instrument> Instruments = new(HeroInstruments) // and these:
     {
         // Plucked and struck
         ["harp"] = new(new Layer(Wave.String) { Decay = 3, Bright = 0.4f, Release = 1.2f }) { Hall = 0.35f },

@@ -6,6 +6,10 @@ static partial class Effects
     // Frequencies of notes. Eb is E flat, Fs is F sharp.
     const float D2 = 73.4f, Eb2 = 77.8f, D3 = 146.8f, A3 = 220, D4 = 293.7f, Fs4 = 370;
 
+    // How to read a row:
+    // new(name, loudness in LUFS, strokes)    Tune(instrument, octave, notes, seconds of each, decibels)    Layers(time, decibels, layers)
+    // Air(hertz, octaves, attack, decay)      Body, Metal, Wood, Blast and so on (hertz, seconds)
+    // Notes are steps of D major. "1'" is an octave higher, "1," an octave lower, "1+5" a chord; "-" holds a note, and "." is a rest.
     internal static Effect[] Moments =>
     [
         // A summon: each star lights a lamp, and each lamp plays the next note of the lantern's call. Only five stars play all of it.
@@ -137,7 +141,7 @@ static partial class Effects
         => [.. Enumerable.Range(0, count).Select(i => new Layer(Wave.Noise, 0.7f - 0.4f * i / count)
         {
             At = from + (till - from) * i / count, Attack = 0.015f, Decay = 0.07f,
-            Pass = Pass.Band, Cutoff = hz * (1 + 0.3f * (i % 3)), Q = 1.5f,
+            Pass = Pass.Band, Cutoff = hz * (1 + 0.3f * (i % 3)), Q = 1.5f, // three sounds in turn
         })];
 
     /// <summary>Two soft beats, for steps or a heartbeat.</summary>
@@ -154,9 +158,10 @@ static partial class Effects
     static Stroke[] Cracks(double from, double till, int count) => [.. Enumerable.Range(0, count).SelectMany(i =>
     {
         double at = from + (till - from) * Math.Pow((double)i / count, 0.6);
-        float pan = i % 3 * 0.4f - 0.4f;
+        float pan = i % 3 * 0.4f - 0.4f; // left, middle and right in turn
         float decibels = -9 + 6f * i / count;
-        return Panned(pan, Layers(at, decibels, Metal(1500 + 260 * (i * 7 % 5), 0.05f), Wood(700, 0.03f)));
+        float hz = 1500 + 260 * (i * 7 % 5); // five pitches in mixed order
+        return Panned(pan, Layers(at, decibels, Metal(hz, 0.05f), Wood(700, 0.03f)));
     })];
 
     /// <summary>Falling splinters of glass.</summary>
@@ -170,7 +175,8 @@ static partial class Effects
         return [.. things.SelectMany((note, i) =>
         {
             double at = from + (till - from) * i / (things.Length - 1);
-            return (Stroke[])[.. Layers(at, -4, Body(150 + 20 * (i * 3 % 5), 0.08f)), .. Tune("pizzicato", 4, note, 0.08, -3, at)];
+            float hz = 150 + 20 * (i * 3 % 5); // five pitches in mixed order
+            return (Stroke[])[.. Layers(at, -4, Body(hz, 0.08f)), .. Tune("pizzicato", 4, note, 0.08, -3, at)];
         })];
     }
 
@@ -180,7 +186,8 @@ static partial class Effects
         var steps = notes.Split(' ');
         return [.. steps.SelectMany((note, i) =>
         {
-            double time = 0.5 + Math.Asin(2 * (i + 0.5) / steps.Length - 1) / Math.PI; // when a sine easing has gone as far as this note
+            double progress = (i + 0.5) / steps.Length; // share of the movement that is done when the note sounds
+            double time = 0.5 + Math.Asin(2 * progress - 1) / Math.PI; // solves the easing: progress = (1 + sin(π (time - 0.5))) / 2
             return Tune(instrumentName, octave, note, 0.12, decibels, from + (till - from) * time);
         })];
     }
@@ -188,9 +195,11 @@ static partial class Effects
     /// <summary>The ratchet of a spinning drum that slows down.</summary>
     static Stroke[] Whirl(double seconds, int faces) => [.. Enumerable.Range(1, faces).SelectMany(face =>
     {
-        double at = seconds * (1 - Math.Pow(1 - (double)face / faces, 1 / 2.8)); // the drum on the screen slows down with the power 2.8
+        const double slowing = 2.8; // as in DreamBooth, which turns the drum on the screen
+        double turned = (double)face / faces;
+        double time = 1 - Math.Pow(1 - turned, 1 / slowing); // solves the easing: turned = 1 - (1 - time)^slowing
         bool isLast = face == faces;
-        return Drum(face % 2 == 0 ? 'b' : 'd', at, isLast ? 0 : -5);
+        return Drum(face % 2 == 0 ? 'b' : 'd', seconds * time, isLast ? 0 : -5);
     })];
 
     /// <summary>Strokes heard from a position between -1 (left) and 1 (right).</summary>

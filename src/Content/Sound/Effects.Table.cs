@@ -3,8 +3,10 @@ namespace Content.Sound;
 /// <summary>All sound effects of the game. Tunes are in D major, so that they fit most of the music. Only those for something bad have other notes.</summary>
 public static partial class Effects
 {
-    // A row has the effect's name, its loudness in LUFS, and its strokes. A tune has an octave, notes, the seconds of each, and decibels.
-    // Layers and drums have a time and decibels. Air has a frequency, octaves, attack and decay; other layers have a frequency and seconds.
+    // How to read a row:
+    // new(name, loudness in LUFS, strokes)    Tune(instrument, octave, notes, seconds of each, decibels)    Layers(time, decibels, layers)
+    // Air(hertz, octaves, attack, decay)      Body, Metal, Wood, Blast and so on (hertz, seconds)
+    // Notes are steps of D major. "1'" is an octave higher, "1," an octave lower, "1+5" a chord; "-" holds a note, and "." is a rest.
     public static readonly Effect[] All =
     [
         // Presses: short and soft, as they are heard all the time
@@ -45,7 +47,7 @@ public static partial class Effects
         new("heal", -21, [.. Tune("harp", 5, "1 3 5 6 1'", 0.06), .. Tune("flute", 5, ". 5 - - 1' - -", 0.08, -4)]),
         new("shield", -20, [.. Layers(at: 0, -2, Metal(620, 0.9f), Air(900, -1.5f, 0.2f, 0.4f)), .. Tune("organ", 4, "1+5 - - -", 0.1, -4)]),
         new("buff", -21, [.. Layers(at: 0, -4, Rise(300, 0.35f)), .. Tune("brass", 4, ". 5 1' -", 0.08)]),
-        new("weaken", -21, [.. Layers(Fall(520, 0.5f)), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
+        new("weaken", -21, [.. Layers(Fall(1040, 0.5f)), .. Tune("reed", 3, ". b3 b2 1 -", 0.09, -3)]),
         new("stun", -21, Tune("glass", 5, "1 b2 1 b2 1 b2", 0.07)),
         new("thud", -18, Layers(Body(70, 0.3f), Wood(190, 0.25f), Blast(1400, 0.12f))),
         new("laser", -21, Layers(new Layer(Wave.Triangle, 0.8f) { Hz = 420, Bend = 26, BendTime = 0.18f, Decay = 0.4f, Unison = 3, Detune = 14 }, Air(2600, 1.5f, 0.01f, 0.2f))),
@@ -94,11 +96,15 @@ public static partial class Effects
         => new(Wave.Triangle) { Hz = hz, Bend = 5, BendTime = 0.03f, Decay = decay, FmRatio = 2.3f, FmDepth = 1.5f, FmDecay = 0.05f };
 
     /// <summary>A note that rises by an octave while it gets louder.</summary>
-    static Layer Rise(float hz, float seconds)
-        => new(Wave.Triangle, 0.5f) { Hz = hz * 2, Bend = -12, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
+    static Layer Rise(float hz, float seconds) => Slide(toHz: hz * 2, bend: -12, seconds);
 
-    /// <summary>A note that falls to the octave above its frequency while it gets louder.</summary>
-    static Layer Fall(float hz, float seconds) => Rise(hz, seconds) with { Bend = 14 };
+    /// <summary>A note that falls to a frequency while it gets louder.</summary>
+    static Layer Fall(float toHz, float seconds) => Slide(toHz, bend: 14, seconds);
+
+    /// <summary>A note that slides to a frequency while it gets louder.</summary>
+    /// <param name="bend">Semitones above the last frequency at which the note starts; below it if negative.</param>
+    static Layer Slide(float toHz, float bend, float seconds)
+        => new(Wave.Triangle, 0.5f) { Hz = toHz, Bend = bend, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
 
     /// <summary>Pitch and octave of strokes whose layers have frequencies of their own. They don't change the sound.</summary>
     const float AnyPitch = 62;
@@ -155,7 +161,7 @@ public static partial class Effects
                 chordSize = chord.Length;
                 float gain = instrument.Gain(octave) * Loudness.ToGain(decibels) / MathF.Sqrt(chordSize);
                 foreach (string tone in chord)
-                    strokes.Add(new(instrument, at, step, Scale.PitchOfC(octave) + scale.Pitch(tone), gain));
+                    strokes.Add(new(instrument, at, step, Scale.PitchOfC(octave) + scale.SemitonesAboveC(tone), gain));
             }
             at += step;
         }

@@ -9,10 +9,10 @@ static class OggFile
     const float Quality = 0.4f;
 
     /// <summary>
-    /// Number of silent samples written before the sound. Decoders drop this many at the start, because the encoder writes positions that are too low by
-    /// this number.
+    /// Number of silent samples before the sound. The encoder writes positions that are too low by this number. So decoders take the first samples for
+    /// some from before the start, and drop them.
     /// </summary>
-    const int MissingSamples = 1024;
+    const int DroppedSamples = 1024;
 
     /// <summary>
     /// Samples from the loop's start that are encoded again after its end. Otherwise the encoder would treat the seam as the end of the sound.
@@ -30,7 +30,7 @@ static class OggFile
         WritePages(all: true);
 
         var state = ProcessingState.Create(info);
-        Write(new Stereo(MissingSamples), 0, MissingSamples);
+        Write(new Stereo(DroppedSamples), 0, DroppedSamples);
         Write(clip.Sound, 0, clip.Sound.Length);
         if (clip.LoopEnd > 0)
             Write(clip.Sound, clip.LoopStart, LoopTail);

@@ -6,8 +6,8 @@ public static class SongRenderer
     public const double TargetLoudness = -16;
 
     /// <summary>
-    /// The loop starts and ends this many seconds after the beats at which the song repeats. By then the notes of the introduction have died away,
-    /// and after the last bar the first notes of the loop have been played again. So the sound is the same at the start and at the end.
+    /// The first seconds of the part that repeats are rendered again after the last bar: introduction | 4 s | rest | the same 4 s. The loop is cut from the
+    /// end of the first 4 s to the end of the second. So the same notes die away at its start and at its end, and none of the introduction.
     /// </summary>
     const double Overlap = 4;
 
@@ -32,8 +32,8 @@ public static class SongRenderer
                 {
                     double at = song.Seconds(note.Beat);
                     RenderNote(song, note, at, bus);
-                    bool isInOverlap = note.Beat >= song.LoopBeat && at < loopBeatTime + Overlap;
-                    if (isInOverlap)
+                    bool isPlayedAgainAtEnd = note.Beat >= song.LoopBeat && at < loopBeatTime + Overlap;
+                    if (isPlayedAgainAtEnd)
                         RenderNote(song, note, at + loopSeconds, bus);
                 }
                 var instrument = group.Key;
@@ -68,7 +68,8 @@ public static class SongRenderer
 
         // Small random changes make notes sound played by hand. Their seed depends on the place in the loop, so each round sounds the same.
         int positionInLoop = (int)Math.Round((note.Beat - song.LoopBeat) * 96); // in 96ths of a beat
-        uint seed = Seed(song.Parts.IndexOf(note.Part), positionInLoop, note.Pitch + note.Drum);
+        int sound = note.IsDrum ? note.Drum : note.Pitch;
+        uint seed = Seed(song.Parts.IndexOf(note.Part), positionInLoop, sound);
         var random = new Noise(seed);
         double delay = (note.IsDrum ? 0.002 : 0.005) * (1 + random.Next());
         float dynamic = MathF.Pow(note.Velocity, 1.4f); // makes soft notes softer than written
@@ -87,7 +88,7 @@ public static class SongRenderer
         instrument.Play(bus, at + delay, heldSeconds, note.Pitch, gain, pan, seed);
     }
 
-    static uint Seed(int part, int positionInLoop, int pitch) => (uint)(((part * 31 + 7) * 8191 + positionInLoop) * 131 + pitch);
+    static uint Seed(int part, int positionInLoop, int sound) => (uint)(((part * 31 + 7) * 8191 + positionInLoop) * 131 + sound);
 
     /// <summary>Fades the end of the loop into the samples before its start, so that the seam is inaudible.</summary>
     static void BlendSeam(Stereo sound, int loopStart, int loopEnd)

@@ -3,7 +3,7 @@ namespace Content.Sound;
 /// <summary>Instruments that only one hero has. Their attack is short, because the hero must be recognised after two quick notes.</summary>
 static partial class Band
 {
-    static Dictionary<string, Instrument> OfHeroes => new()
+    static Dictionary<string, Instrument> HeroInstruments => new()
     {
         // Wood, tin and glass
         ["xylophone"] = new(

@@ -71,13 +71,13 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
                     decibels += 2;
                 else if (word.Contains('?'))
                     decibels -= 4;
-                foreach (string letter in chord)
+                foreach (string tone in chord)
                 {
-                    var note = NoteOf(letter);
-                    notes.Add(new(at, note.Degree + ShiftOf(letter), note.Length, decibels));
+                    var note = NoteOf(tone);
+                    notes.Add(new(at, note.Degree + ShiftOf(tone), note.Length, decibels));
                 }
-                var first = NoteOf(word); // each note lasts as long as in the motif, with the rest after it. In a chord the first note decides.
-                at += first.Length + first.Rest;
+                var first = NoteOf(chord[0]);
+                at += first.Length + first.Rest; // the next note begins after the chord's first one and its rest in the motif
             }
         }
         return (notes, at);
@@ -92,10 +92,10 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         _ => [word],
     };
 
-    /// <summary>The note of the motif that a letter names: a is the first, z the last.</summary>
-    MotifNote NoteOf(string word)
+    /// <summary>The note of the motif that a letter names: a is the first, z the last. Signs may follow the letter.</summary>
+    MotifNote NoteOf(string tone)
     {
-        char letter = word[0];
+        char letter = tone[0];
         int index = letter < 'n' ? letter - 'a' : motif.Length - 1 - ('z' - letter);
         return motif[Math.Clamp(index, 0, motif.Length - 1)];
     }
