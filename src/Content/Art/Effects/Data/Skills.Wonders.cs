@@ -7,7 +7,7 @@ namespace Content.Art.Effects;
 /// <summary>Spirits, lanterns, tuna and other odd objects.</summary>
 public static partial class Skills
 {
-    /// <summary>Where the tuna of "TunaRain" jump up, one after the other.</summary>
+    /// <summary>Where the tuna of "TunaRain" jump up, one after the other. The further from the middle, the more they jump outwards.</summary>
     static int[] TunaJumps => [-44, 34, -14, 58, 8];
 
     static EffectRecipe[] Wonders =>
