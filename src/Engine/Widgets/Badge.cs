@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>A mark on something that waits for the player, with or without a text.</summary>
 public class Badge : Node
 {
-    readonly Label label = new() { Style = new(16), Color = Palette.White }; // otherwise it is grey on a tab that is disabled because it is chosen
+    // The colour is set because texts on a disabled button are grey by default, and some screens disable the tab that is chosen.
+    readonly Label label = new() { Style = new(16), Color = Palette.White };
 
     public Badge() => Add(label);
 

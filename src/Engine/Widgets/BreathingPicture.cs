@@ -34,7 +34,10 @@ public sealed class BreathingPicture : Component
     double time;
     int step;
 
-    /// <summary>The middle of each head, from the panel's upper left corner, and the radius in which anything moves. These circles must not overlap.</summary>
+    /// <summary>
+    /// The middle of each head, from the upper left corner of the cached picture, and the radius in which anything moves. These circles must not overlap. The
+    /// picture of a panel that clips its content begins at the panel's corner, that of any other panel outside it.
+    /// </summary>
     public (float X, float Y, float Reach)[] Heads
     {
         get;
@@ -63,9 +66,10 @@ public sealed class BreathingPicture : Component
             SetPicture(picture, detail);
         canvas.Save();
         var matrix = canvas.TotalMatrix;
-        if (matrix.ScaleX == detail)
+        var isPictureUnscaled = matrix.ScaleX == detail;
+        if (isPictureUnscaled)
         {
-            // At this scale PictureCache.Put has moved the picture to whole pixels. The moving parts must lie exactly on it.
+            // PictureCache.Put then rounds the picture's corner to whole pixels. The moving parts are shifted as far, so that they lie exactly on it.
             var corner = matrix.MapPoint(box.Left, box.Top);
             canvas.Translate((MathF.Round(corner.X) - corner.X) / detail, (MathF.Round(corner.Y) - corner.Y) / detail);
         }
@@ -93,7 +97,7 @@ public sealed class BreathingPicture : Component
         {
             var meshUnitsPerPixel = 1 / (detail * reach);
             // Places the picture in the units of a mesh: the head is at (0, 0), and its reach is 1.
-            SKMatrix toMesh = new(meshUnitsPerPixel, 0, -x / reach, 0, meshUnitsPerPixel, -y / reach, 0, 0, 1);
+            var toMesh = SKMatrix.CreateScaleTranslation(meshUnitsPerPixel, meshUnitsPerPixel, -x / reach, -y / reach);
             shaders.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), toMesh));
         }
     }

@@ -63,7 +63,7 @@ public partial class Button
     /// <summary>The width that a text needs, and a little more, so that no rounding error makes the label shrink it.</summary>
     static float WidthOf(Label label) => TextRenderer.Measure(label.VisibleText, label.Style) + 1;
 
-    /// <summary>Places icon and text side by side in the middle, or the one that there is.</summary>
+    /// <summary>Places icon and text side by side, centred together, or the one that there is.</summary>
     void PutLine(Label? label, TextStyle style, float y, float height)
     {
         var iconSize = 0f;
@@ -77,16 +77,20 @@ public partial class Button
             var room = Width - margins - iconSize - gap;
             const float heightForTwoLines = 40;
             const float maxExcess = 1.25f; // a text that is longer than its room by less than this factor shrinks, and stays on one line
-            var isLong = height > heightForTwoLines && BreakIfTooLong(label, style, room * maxExcess);
-            label.SetDefaultStyle(isLong ? style with { Size = style.Size * 0.8f } : style);
+            var hasTwoLines = false;
+            if (height > heightForTwoLines)
+                hasTwoLines = BreakIfTooLong(label, style, room * maxExcess);
+            label.SetDefaultStyle(hasTwoLines ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);
             (label.Width, label.Height) = (width, height);
-            Put(label, (iconSize + gap) / 2, y);
+            var roomOfIcon = iconSize + gap;
+            Put(label, x: roomOfIcon / 2, y);
         }
         if (iconSize == 0)
             return;
         (icon!.Width, icon.Height) = (iconSize, iconSize);
-        Put(icon, -(width + gap) / 2, y);
+        var roomOfText = width + gap;
+        Put(icon, x: -roomOfText / 2, y);
     }
 
     internal override Hue? TextHue => IsEnabled ? Hue : Hue.Disabled;

@@ -6,7 +6,10 @@ namespace Engine;
 /// </summary>
 public partial class Button : Node, ITouch
 {
-    /// <summary>The button whose click is running. The repeats of a button that is held don't count.</summary>
+    /// <summary>
+    /// The button that is running the actions of a click. If these click another button, that click is ignored. The repeats of a held button neither set nor
+    /// check this.
+    /// </summary>
     static Button? runningButton;
 
     float heldSeconds;

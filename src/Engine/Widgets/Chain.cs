@@ -27,9 +27,9 @@ public abstract class Chain : Table
         foreach (var child in shown)
         {
             var size = SizeOf(child);
-            var along = position + size.Length / 2;
-            var across = (room.Breadth - size.Breadth) * ShareBefore(Across) + size.Breadth / 2;
-            var (x, y) = isVertical ? (across, along) : (along, across);
+            var middleAlong = position + size.Length / 2;
+            var middleAcross = (room.Breadth - size.Breadth) * ShareBefore(Across) + size.Breadth / 2;
+            var (x, y) = isVertical ? (middleAcross, middleAlong) : (middleAlong, middleAcross);
             Put(child, box.Left + x, -(box.Top + y));
             position += size.Length + Gap;
         }

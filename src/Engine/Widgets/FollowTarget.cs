@@ -29,6 +29,7 @@ public class FollowTarget : Component
             return;
         var point = camera.ToScreen(target.WorldPosition);
         var isSeen = camera.Contains(camera.ToLocal(point));
+        // The object itself stays active: otherwise this method would no longer be called, and nothing would show it again.
         for (var i = 0; i < Node.Children.Count; i++)
             Node.Children[i].Active = isSeen;
         if (!isSeen)

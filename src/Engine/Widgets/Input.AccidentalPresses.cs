@@ -18,13 +18,13 @@ public static partial class Input
     const float RepeatTime = 0.5f;
 
     /// <summary>
-    /// Presses that are nearer to each other than this count as being at the same place, because a hurried hand isn't still. In units of the screen,
-    /// or in points of the window where these are larger.
+    /// Presses that are nearer to each other than this count as being at the same place, because a hurried hand isn't still. In units of the screen, or in a
+    /// small window in its points, as the hand moves as far there as in a large one.
     /// </summary>
     const float SamePlaceDistance = 48;
 
-    /// <summary>Points of the window per unit of the screen: less than 1 in a small window, in which the hand moves as far as in a large one.</summary>
-    internal static float Scale { get; set; } = 1;
+    /// <summary>Points of the window per unit of the screen: less than 1 in a small window.</summary>
+    internal static float PointsPerUnit { get; set; } = 1;
 
     static readonly (Node? On, Vector3 At, double HandledAt) NoPress = (null, default, double.NegativeInfinity);
 
@@ -43,7 +43,8 @@ public static partial class Input
     static Content content;
 
     /// <summary>
-    /// Set only while a story, a tutorial or a request blocks the screen: whether a press of the player has started it. He then expects the popup that follows.
+    /// Whether a press of the player has started the story, tutorial or request that blocks the screen. He then expects the popup that follows. Null while
+    /// nothing blocks the screen.
     /// </summary>
     static bool? hasPressStartedBlock;
 
@@ -76,10 +77,11 @@ public static partial class Input
     /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
     static bool IsRepeated(double time, float within)
     {
-        // Below 0 for a press that had waited in the queue of a slow machine: the player hadn't seen yet what the last one did.
+        // Below 0 for a press that happened before the last one was handled, on a slow machine. The player hadn't seen yet what that one did, so it counts as
+        // repeated, too.
         var secondsSince = time - lastPress.HandledAt;
-        // In a small window measured in its points, because the hand moves as far there as in a large one.
-        var distance = (Position - lastPress.At).Length() * MathF.Min(Scale, 1);
+        var distanceInUnits = (Position - lastPress.At).Length();
+        var distance = distanceInUnits * MathF.Min(PointsPerUnit, 1);
         return secondsSince < within && distance < SamePlaceDistance;
     }
 
@@ -99,7 +101,7 @@ public static partial class Input
             return;
         if (IsBlocked)
         {
-            hasPressStartedBlock ??= hasPressed;
+            hasPressStartedBlock ??= hasPressed; // set by the first check of a block; later presses belong to the story or tutorial
             return;
         }
         var isExpected = hasPressStartedBlock ?? hasPressed;
@@ -107,18 +109,21 @@ public static partial class Input
         var popup = HoveredPopup;
         if (popup == content.Popup)
             return;
-        var ignoreTime = isExpected ? 0 : UnexpectedIgnoreTime;
+        var ignoreTime = isExpected ? 0 : IgnoreTimeOfUnexpected;
         content = new(popup, ShownAt: Clock.RealTime, ignoreTime);
     }
 
-    /// <summary>The <see cref="Content.IgnoreTime"/> of content that appears by itself: longer while the player is pressing something else.</summary>
-    static float UnexpectedIgnoreTime
+    /// <summary>
+    /// The <see cref="Content.IgnoreTime"/> of content that has appeared without a press in the same frame. It is longer while the player is pressing something
+    /// else, as his next press may follow at once.
+    /// </summary>
+    static float IgnoreTimeOfUnexpected
     {
         get
         {
             var secondsSincePress = Clock.RealTime - lastPress.HandledAt;
-            var hasPressOpenedContent = secondsSincePress <= ReactionTime; // probably, as the content has appeared so soon after it
-            var isPressingSomethingElse = !hasPressOpenedContent && secondsSincePress < 1; // after a second the player has stopped
+            var hasOpenedContent = secondsSincePress <= ReactionTime; // the last press probably did, some frames ago
+            var isPressingSomethingElse = !hasOpenedContent && secondsSincePress < 1; // after a second the player has stopped
             return isPressingSomethingElse ? 2 * ReactionTime : ReactionTime;
         }
     }
@@ -175,6 +180,6 @@ public static partial class Input
         lastPress = NoPress;
         content = default;
         hasPressStartedBlock = null;
-        Scale = 1;
+        PointsPerUnit = 1;
     }
 }

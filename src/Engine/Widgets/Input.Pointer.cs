@@ -166,11 +166,11 @@ public static partial class Input
             Send(hovered, static component => component.Hover(over: true));
             return;
         }
-        // The pressed object no longer reacts to a touch that became a drag.
-        var dragged = press.DragHandler != null ? press.On : null;
-        if (last != dragged)
+        // When the touch became a drag, the pressed object got its last DragOut.
+        var isDrag = press.DragHandler != null;
+        if (!isDrag || last != press.On)
             Send(last, static component => component.DragOut());
-        if (hovered != dragged)
+        if (!isDrag || hovered != press.On)
             Send(hovered, static component => component.DragOver());
     }
 

@@ -101,20 +101,20 @@ public partial class Label
             var to = i + 1 < spans.Length ? Math.Min(end, spans[i + 1].Start) : end;
             if (from >= to)
                 continue;
-            // Each piece has its own direction, so that a name in one script and a text in another don't mix. A space before a text that runs from right to
-            // left would move to its other end, so it is left out of the piece.
-            while (visibleText[from] == ' ' && from + 1 < to && ReadingOrder.HasLeftwardLetters(visibleText.AsSpan(from, to - from)))
+            // A space before a text that runs from right to left would move to its other end, so the piece begins behind it.
+            var isLeftwards = ReadingOrder.HasLeftwardLetters(visibleText.AsSpan(from, to - from));
+            while (isLeftwards && visibleText[from] == ' ')
             {
                 x += TextRenderer.Measure(" ", fittedStyle);
                 from++;
             }
-            // A later line has the direction of its paragraph, as far as that belongs to the same span.
-            var paragraphStart = from;
-            if (from > spans[i].Start)
-                paragraphStart = Math.Max(spans[i].Start, visibleText.LastIndexOf('\n', from - 1) + 1);
-            var text = ReadingOrder.MarkedLine(visibleText, paragraphStart, from, to);
+            // The first letter of a paragraph decides the direction of all its lines. But each span has its own direction, so that a name in one script and a
+            // text in another don't mix.
+            var paragraphStart = visibleText.AsSpan(0, from).LastIndexOf('\n') + 1;
+            var directionStart = Math.Max(paragraphStart, spans[i].Start);
+            var text = ReadingOrder.MarkedLine(visibleText, directionStart, from, to);
             if (to == end)
-                text = TextRenderer.ShownLine(text);
+                text = TextRenderer.ShownLine(text); // at the end of the line a soft hyphen becomes visible, and spaces are removed
             var letters = TextRenderer.Shape(text, fittedStyle);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
@@ -136,8 +136,8 @@ public partial class Label
     {
         var rows = FitRows();
         var color = Color;
-        // Only lines in view are drawn, because a chat is far longer than its view. A single line is always drawn.
-        var visible = rows.Length > 1 ? canvas.LocalClipBounds.Grow(LineHeight) : SKRect.Empty;
+        var skipsHidden = rows.Length > 1; // a chat is far longer than its view
+        var visible = skipsHidden ? canvas.LocalClipBounds.Grow(LineHeight) : SKRect.Empty;
         if (Italic)
         {
             canvas.Save();
@@ -146,7 +146,7 @@ public partial class Label
         for (var i = 0; i < rows.Length; i++)
         {
             var place = PlaceOf(i);
-            if (!visible.IsEmpty && (place.Y < visible.Top || place.Y > visible.Bottom))
+            if (skipsHidden && (place.Y < visible.Top || place.Y > visible.Bottom))
                 continue;
             DrawEffects(canvas, rows[i], place, alpha);
             if (Gradient != null)
@@ -160,11 +160,12 @@ public partial class Label
 
     void DrawEffects(SKCanvas canvas, in Row row, SKPoint place, float alpha)
     {
+        var isPlainText = fittedStyle.Outline == 0 && ownColor == null;
         if (Shadow != default)
             DrawRow(canvas, row, new(place.X + Shadow.X, place.Y - Shadow.Y), EffectColor, alpha, ownColors: false);
-        else if (fittedStyle.Outline == 0 && ownColor == null && TextHue is { } hue)
+        else if (isPlainText && TextHue is { } hue)
         {
-            // Dark letters look engraved in the face of a button, light ones raised above it.
+            // On the face of a button, dark letters look engraved, light ones raised.
             var hasDarkLetters = hue == Hue.Gold;
             var edge = hasDarkLetters ? SKColors.White : Palette.Abyss;
             DrawRow(canvas, row, new(place.X, place.Y + 1.6f), edge.Fade(0.45f), alpha, ownColors: false);

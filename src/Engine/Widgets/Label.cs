@@ -103,7 +103,10 @@ public partial class Label : Node
     /// <summary>Shows markup literally, for texts that players or the server wrote.</summary>
     public bool Plain { get; set => SetAndRefit(ref field, value); }
 
-    /// <summary>Breaks words that are wider than a line, and never shrinks. For texts in which a player may write a hundred letters without a space.</summary>
+    /// <summary>
+    /// Breaks words that are wider than a line instead of shrinking the text, as a player may write a hundred letters without a space. If the text may have
+    /// only one line, it is cut instead.
+    /// </summary>
     public bool BreaksWords { get; set => SetAndRefit(ref field, value); }
 
     /// <summary>Offset of the shadow, y upwards.</summary>

@@ -107,7 +107,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
         var cellsBefore = cells.Count;
         AddMissingCells();
         if (cells.Count > cellsBefore)
-            UpdateAll(); // with more cells, most rows move to another one
+            UpdateAll(); // which cell shows a row depends on the number of cells, so most rows now have another one
         else
             ShowRows();
     }

@@ -60,7 +60,7 @@ sealed class Snapshot : IDisposable
         if (width <= 0 || height <= 0)
             return null;
         surface = SKSurface.Create(new SKImageInfo(width, height));
-        ResizeStretching.BeginCached();
+        ResizeStretching.BeginCached(); // ended by Draw; until then no picture inside this one is stretched, or it would be cached blurred
         surface.Canvas.Scale(newDetail);
         surface.Canvas.Translate(-area.Left, -area.Top);
         return surface.Canvas;

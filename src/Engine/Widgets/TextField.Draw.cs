@@ -48,7 +48,7 @@ public partial class TextField
 
     bool ITouch.Drag(Vector3 movement)
     {
-        Select(anchor, PlaceAt(Input.Position));
+        SetSelection(anchor, PlaceAt(Input.Position));
         return true;
     }
 
@@ -85,8 +85,9 @@ public partial class TextField
         var shownCaret = IsFocused ? caret + composedCaret : caret;
         var caretX = TextRenderer.CaretAt(text, shownCaret, LetterStyle);
         var visibleWidth = box.Width - 2 * Indent;
-        scrolled = IsFocused ? Math.Clamp(scrolled, caretX - visibleWidth, caretX) : 0;
-        scrolled = Math.Clamp(scrolled, 0, MathF.Max(0, TextRenderer.Measure(text, LetterStyle) - visibleWidth));
+        scrolled = IsFocused ? Math.Clamp(scrolled, caretX - visibleWidth, caretX) : 0; // keeps the caret in view
+        var maxScrolled = MathF.Max(0, TextRenderer.Measure(text, LetterStyle) - visibleWidth);
+        scrolled = Math.Clamp(scrolled, 0, maxScrolled); // leaves no gap behind a text that has become shorter
         var left = box.Left + Indent - scrolled;
         canvas.Save();
         canvas.ClipRect(inner);

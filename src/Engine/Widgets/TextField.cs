@@ -65,9 +65,9 @@ public partial class TextField : Node, ITouch
     int SelectionStart => Math.Min(caret, anchor);
     int SelectionEnd => Math.Max(caret, anchor);
 
-    public void SelectAll() => Select(0, Text.Length);
+    public void SelectAll() => SetSelection(0, Text.Length);
 
-    void Select(int from, int to)
+    void SetSelection(int from, int to)
     {
         (anchor, caret) = (from, to);
         composed = "";
@@ -76,12 +76,12 @@ public partial class TextField : Node, ITouch
     }
 
     /// <summary>Deselects the text when the field gets or loses the focus.</summary>
-    void ITouch.Select(bool on) => Select(caret, caret);
+    void ITouch.Select(bool on) => SetSelection(caret, caret);
 
     void MoveTo(int place)
     {
         var selects = Input.IsDown(Keys.Shift);
-        Select(from: selects ? anchor : place, to: place);
+        SetSelection(from: selects ? anchor : place, to: place);
     }
 
     /// <summary>Replaces the selection with a text.</summary>
@@ -94,7 +94,7 @@ public partial class TextField : Node, ITouch
             text = Cut(text, Limit - before.Length - after.Length);
         Text = before + text + after;
         var place = before.Length + text.Length;
-        Select(place, place);
+        SetSelection(place, place);
     }
 
     internal void Press(Keys key)

@@ -163,7 +163,7 @@ public sealed unsafe partial class GameWindow
         var (width, height, scale) = GetSizeAndScale();
         var right = (x - width / 2f) / scale;
         var up = (height / 2f - y) / scale;
-        Input.Scale = scale;
+        Input.PointsPerUnit = scale;
         if (WindowOverlay.Current == null)
             Input.Pointer(right, up, phase, id);
         else if (phase == Phase.Began)

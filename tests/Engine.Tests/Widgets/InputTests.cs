@@ -183,7 +183,7 @@ public class InputTests : EmptyWorld
     [TestCase(3, 10, 80, false, 0.5f, TestName = "A press nearby is the same place in a small window")]
     public void A_popup_that_opens_by_itself_ignores_early_presses(int framesBefore, int framesOpen, float distance, bool counts, float scale = 1)
     {
-        Input.Scale = scale;
+        Input.PointsPerUnit = scale;
         AddLogger("levels", width: 200);
         var popup = AddPopup();
         PressAndTakeLog();
