@@ -41,10 +41,10 @@ static class AppSetup
     }
 
     /// <param name="server">Address of the server for game, content, sign-in, chat and messages.</param>
-    /// <param name="legacyKeys">Keys of old accounts on the program's own server, by provider. Null for another server, which other devices reach too.</param>
-    public static void Connect(string server, Dictionary<string, string>? legacyKeys)
+    /// <param name="isOwnServer">Whether this program has started the server. Any other one is also reached by other devices.</param>
+    /// <param name="legacyKeys">Keys of old accounts on the program's own server, by provider.</param>
+    public static void Connect(string server, bool isOwnServer, Dictionary<string, string>? legacyKeys)
     {
-        var isOwnServer = legacyKeys != null;
         Global.HasOwnServer = isOwnServer;
         Downloads.TryLink = isOwnServer ? LocalContent.TryLink : null;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;

@@ -3,13 +3,13 @@ using System.Reflection;
 
 namespace Desktop;
 
-/// <summary>Starts this program a second time, for work that needs its own memory or its own static state.</summary>
+/// <summary>Starts a second process of the game or of the running program, for work that needs its own memory or its own static state.</summary>
 static class ChildProcess
 {
     /// <summary>Starts the game's program with a command, also when called from another program such as a test. The caller reads the output.</summary>
-    public static Process Start(params string[] command) => Start(typeof(ChildProcess).Assembly, command);
+    public static Process StartGame(params string[] command) => Start(typeof(ChildProcess).Assembly, command);
 
-    /// <summary>Starts the running program a second time.</summary>
+    /// <summary>Starts the running program a second time, which can be the game, a test or a measurement.</summary>
     public static Process StartSelf(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
 
     /// <summary>Starts the running program a second time, with the memory settings of a player's game.</summary>
@@ -21,12 +21,13 @@ static class ChildProcess
     static ProcessStartInfo Prepare(Assembly program, string[] command)
     {
         var executable = Environment.ProcessPath!;
-        var runningProgram = Path.GetFileNameWithoutExtension(executable);
-        if (runningProgram != program.GetName().Name)
+        var runningFile = Path.GetFileNameWithoutExtension(executable);
+        var isExecutableOfProgram = runningFile == program.GetName().Name;
+        if (!isExecutableOfProgram)
         {
-            // "dotnet" runs the program, which is a .dll and has to be named.
+            // The program is started as a .dll: with the "dotnet" that runs this process or, if a test host or another program does, with the one on the path.
             command = [program.Location, .. command];
-            if (runningProgram != "dotnet")
+            if (runningFile != "dotnet")
                 executable = "dotnet";
         }
         return new(executable, command)

@@ -9,6 +9,9 @@ sealed class LanternRoad : Node
 {
     const float TileHeight = 222, TileWidth = TileHeight * Shapes.HexagonWidth, Gap = 12;
 
+    /// <summary>Distance from one row to the next. The points of the hexagons reach into the rows beside their own.</summary>
+    const float RowStep = TileHeight * 0.75f + Gap;
+
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
 
@@ -24,7 +27,7 @@ sealed class LanternRoad : Node
 
     public LanternRoad()
     {
-        (Width, Height) = (3 * TileWidth + 2 * Gap, 2.5f * TileHeight + 2 * Gap);
+        (Width, Height) = (3 * TileWidth + 2 * Gap, TileHeight + 2 * RowStep);
         Attach(new TweenAlpha { From = 0, Duration = 0.8f, WhenShown = true });
         for (var i = 0; i < lands.Length; i++)
         {
@@ -46,16 +49,17 @@ sealed class LanternRoad : Node
         }
     }
 
-    /// <summary>Positions of the lands: a honeycomb of three rows, along which the road winds.</summary>
+    /// <summary>Positions of the lands: a honeycomb of three rows with 3, 2 and 3 lands, along which the road winds.</summary>
     static System.Numerics.Vector3 PlaceOf(int land)
     {
+        // A column is the distance from the middle, in lands: -1, 0 and 1 in a row of three, -0.5 and 0.5 in the row of two.
         var (row, column) = land switch
         {
             < 3 => (0, land - 1f),
             < 5 => (1, 3.5f - land), // from right to left
             _ => (2, land - 6f),
         };
-        return new(column * (TileWidth + Gap), (1 - row) * (TileHeight * 0.75f + Gap), 0);
+        return new(column * (TileWidth + Gap), (1 - row) * RowStep, 0);
     }
 
     static Node MakePicture(Land land)

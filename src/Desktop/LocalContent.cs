@@ -31,9 +31,9 @@ static class LocalContent
             reportProgress(share);
             Thread.Sleep(50);
         }
-        // Without downloads nothing is left to make later, so this waits for the end. It also throws the exception of a build that has failed.
-        if (!makesDownloads || making.IsCompleted)
-            making.GetAwaiter().GetResult();
+        var mustWaitForAll = !makesDownloads;
+        if (mustWaitForAll || making.IsCompleted)
+            making.GetAwaiter().GetResult(); // also throws the exception of a build that has failed
         _ = Finish(making);
     }
 
@@ -110,7 +110,7 @@ static class LocalContent
             if (!isMade)
                 return; // the game has ended
         }
-        Builder.Build(Folder, set); // if the other program failed, this makes what is missing, or throws the reason
+        Builder.Build(Folder, set); // usually finds everything made; if the child process has failed, it makes the rest or throws the reason
     }
 
     /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>
@@ -118,7 +118,7 @@ static class LocalContent
     static bool MakeInChildProcess(FileSet set)
     {
         var isOver = false;
-        using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.WhileGameRuns, $"{set}"]);
+        using var maker = ChildProcess.StartGame(["content", "build", Folder, ContentTool.WhileGameRuns, $"{set}"]);
         void Stop()
         {
             isOver = true;

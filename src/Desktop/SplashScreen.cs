@@ -110,7 +110,7 @@ sealed class SplashScreen : Panel
     void OpenTitle(string server, Dictionary<string, string>? legacyKeys)
     {
         LocalContent.Install();
-        AppSetup.Connect(server, legacyKeys);
+        AppSetup.Connect(server, isOwnServer: options.Server == null, legacyKeys);
         Scenes.Load(GameScenes.Title);
         if (isFromCopy)
             MainThread.Post(() => Dialogs.ShowText("server_damaged")); // posted, so that the title is open by then

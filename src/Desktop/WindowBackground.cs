@@ -9,7 +9,10 @@ static class WindowBackground
 {
     const int PictureWidth = 1600, PictureHeight = 900;
 
-    /// <summary>Half of the game's width on this picture, and a little more. There is only room beside the game when it has its greatest width.</summary>
+    /// <summary>
+    /// Half of the game's width on this picture, and a little more. Both have the same height, and the game has its widest shape whenever the window leaves room
+    /// beside it.
+    /// </summary>
     const float HalfGameWidth = PictureHeight * World.WidestShape / 2 + 8;
 
     static readonly IconArt Lantern = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);

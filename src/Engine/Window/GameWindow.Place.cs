@@ -15,8 +15,10 @@ public sealed unsafe partial class GameWindow
 
     (int X, int Y, int Width, int Height, bool IsMaximised) lastPlace;
 
-    /// <summary>When the place last changed; infinite once it is saved.</summary>
+    /// <summary>When <see cref="lastPlace"/> was set.</summary>
     double movedAt;
+
+    bool isPlaceSaved;
 
     static SDL_Window* CreateWindow(string title, SDL_WindowFlags flags)
     {
@@ -92,10 +94,12 @@ public sealed unsafe partial class GameWindow
         {
             lastPlace = place;
             movedAt = Uptime.Seconds;
+            isPlaceSaved = false;
         }
-        if (!isOver && Uptime.Seconds - movedAt < SaveDelay)
+        var mustWait = isPlaceSaved || Uptime.Seconds - movedAt < SaveDelay;
+        if (mustWait && !isOver)
             return;
-        movedAt = double.PositiveInfinity;
+        isPlaceSaved = true;
         Preferences.SetInt(MaximisedKey, lastPlace.IsMaximised ? 1 : 0);
         if (lastPlace.IsMaximised)
             return; // the saved size stays: it is the one to which the window will be restored

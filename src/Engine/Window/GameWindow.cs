@@ -82,12 +82,13 @@ public sealed unsafe partial class GameWindow : IDisposable
                 SDL_Delay(MinimisedDelay);
                 continue; // without a change of "lastFrame", so that the next frame counts all this time
             }
-            if (elapsed > Absence)
-                World.Pause(); // the resume below then makes the game count the absence
-            World.Resume(); // ends only the window's own pause: an overlay has another one
+            var hasSlept = elapsed > Absence;
+            if (hasSlept)
+                World.Pause(); // only until the next line: the resume makes the game count the absence
+            World.Resume(); // does nothing unless the window has paused the game, above or while it was minimised; the pause of an overlay goes on
             if (WindowOverlay.Current is { } overlay)
             {
-                Clock.AddMissedTime(elapsed);
+                Clock.AddMissedTime(elapsed); // no frame runs that would count it
                 HandleEvents();
                 Show(overlay, (float)elapsed);
                 mustRedraw = true; // the game has to be drawn again when the overlay closes
