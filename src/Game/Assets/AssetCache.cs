@@ -55,7 +55,7 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
             return null;
         entries[name] = entry;
         entry.iRef++;
-        entry.iCheck = 0;
+        entry.iCheck = 0; // the sweeps begin to count anew
         return entry.assetBundle;
     }
 
@@ -68,7 +68,7 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
         if (name == null)
             return;
         if (this[name] != null)
-            entries[name].iCheck = 0; // the sweeps begin to count anew, so it stays open until the screen takes it
+            entries[name].iCheck = 0; // so that the sweeps leave it open until the screen takes it
         else if (!IsPreloading(name) && Has(name))
         {
             preloading.Add(name);

@@ -65,7 +65,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
                 Downloads.Forget(file.Name);
             Save(1); // the first refusal of this version
         }
-        else if (state < MaxRefusals) // false for a complete pack: when it has lost files, it stays wanted, and is offered again
+        else if (!IsWanted && state < MaxRefusals) // a complete pack that has lost files stays wanted, and is offered again
             Save(state + 1);
     }
 

@@ -60,8 +60,9 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         var wasOnline = true;
         while (finished < files.Count && Fault == null)
         {
+            // Shows a message when there is no network, but only in the first frame of an interruption.
             if (wasOnline)
-                DataPassManager.Instance.CheckNetwork(); // one message for each interruption, not one for each file
+                DataPassManager.Instance.CheckNetwork();
             wasOnline = Network.IsReachable;
             var passed = Clock.RealTime - measuredAt;
             var interval = Speed == 0 ? 0.2 : 1; // the first speed is shown early
@@ -85,6 +86,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         }
     }
 
+    /// <summary>Links or downloads a file, and counts it as finished. If all tries fail, it sets <see cref="Fault"/>, which ends the whole download.</summary>
     IEnumerator DownloadFile(ABInfo file)
     {
         var triesLeft = Tries;
@@ -112,8 +114,9 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             transfers.Add(transfer);
             yield return transfer;
             transfers.Remove(transfer);
-            if (TrySubstitute(file, transfer.Status))
-                continue;
+            var hasSubstitute = TrySubstitute(file, transfer.Status);
+            if (hasSubstitute)
+                continue; // the next round requests the substitute, without counting a try
             var isWritten = false;
             if (transfer.HasFile)
             {

@@ -92,7 +92,7 @@ public partial class DataMgr
     public Atlas? GetAtlasOSkillIcon() => oSkillIcon.Atlas();
     public Atlas? GetAtlasPlayerIcon() => playerIcon.Atlas();
     public Atlas? GetAtlasWorldmapImg() => worldmap.Atlas("worldmap0");
-    public Atlas? GetAtlasStoryIcon() => worldmap.Atlas("worldmap1");
+    public Atlas? GetAtlasStoryIcon() => worldmap.Atlas("worldmap1"); // the bundle of the map also has the icons and pictures of the stories
     public Atlas? GetAtlasStoryImg() => worldmap.Atlas("worldmap2");
     public Atlas? GetAtlasBannerImg() => bannerImg.Atlas();
     public Atlas? GetAtlasBannerShop() => bannerShop.Atlas();

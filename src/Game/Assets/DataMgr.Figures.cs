@@ -89,7 +89,7 @@ public partial class DataMgr
 
     public Figure? GetSkDataIndex(string strname) => indexFigures.Take(strname)?.Figure(strname + SkeletonData);
 
-    /// <summary>The voice line with this name, from the character's bundle for the home screen.</summary>
+    /// <summary>The voice line with this name, from the character's bundle for the home screen. The other overload chooses one from its voice bundle.</summary>
     public Track? GetVoiceIndex(string strname, string strsubname) => indexFigures[strname]?.Track(strsubname);
 
     public bool HaveAssetIndex(string strname) => indexFigures.Has(strname);
@@ -164,8 +164,6 @@ public partial class DataMgr
 
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
-    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => GetMenuFigure(strname, iwtype, blarge: true);
-
     // Characters that stand in menus need only one of the two forms.
 
     public void PreloadMenuFigure(string strname, bool blarge) => FormOf(blarge).Preload(strname);
@@ -175,6 +173,10 @@ public partial class DataMgr
 
     /// <summary>A large form takes 20 MB, so it is closed without waiting for the sweeps.</summary>
     public void UnloadMenuFigure(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge);
+
+    // The same for callers that always show the large form.
+    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => GetMenuFigure(strname, iwtype, blarge: true);
+    public void UnloadAssetCharLargeAnim(string strname, bool bunloadasset) => charLarge.Return(strname, closes: bunloadasset);
 
     AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 
@@ -187,8 +189,6 @@ public partial class DataMgr
         if (blarge)
             charLarge.Return(strname);
     }
-
-    public void UnloadAssetCharLargeAnim(string strname, bool bunloadasset) => charLarge.Return(strname, closes: bunloadasset);
 
     /// <summary>Closes what no unit uses any more. To be called when a battle has taken its units.</summary>
     public void CheckAssetCharAnim()

@@ -9,7 +9,10 @@ public partial class DataMgr
 
     readonly AssetCache voices = new("voice/", awaitsDownload: true), bgm = new("bgm/");
 
-    /// <summary>Takes the voices of a character. To be called before any of them is asked for.</summary>
+    /// <summary>
+    /// Takes the voices of a character, and has to be called before any of them is asked for. Unlike other preloads it counts a user, so each call needs one of
+    /// <see cref="UnloadAssetVoice"/>.
+    /// </summary>
     public void PreloadAssetVoice(string strname) => voices.Take(strname);
     public bool HaveAssetVoice(string strname) => voices.Has(strname);
     public void UnloadAssetVoice(string strname) => voices.Return(strname);
@@ -31,16 +34,22 @@ public partial class DataMgr
 
     /// <summary>
     /// The home character's answer to a touch, chosen at random: 1 angry, 2 shy, 3 smiling, 4 its motto. Characters without clips for the home screen ("homez"
-    /// and so on) use others.
+    /// and so on) use others. All come from the voice bundle, unlike the named lines of the other overload.
     /// </summary>
     public Track? GetVoiceIndex(string strname, int itype) => itype switch
     {
         1 => AnyVoice(strname, "homez") ?? GetRandVoiceBattle(strname),
-        2 => AnyVoice(strname, "homet") ?? (IsNowKanoID(playData.IndexChar) ? GetRandVoiceKano(strname) : GetVoiceAppear(strname)),
+        2 => AnyVoice(strname, "homet") ?? InsteadOfShyVoice(strname),
         3 => AnyVoice(strname, "homew") ?? GetVoiceGacha(strname),
         4 => GetVoiceCatchphrase(strname),
         _ => null,
     };
+
+    Track? InsteadOfShyVoice(string strname)
+    {
+        var isPartner = IsNowKanoID(playData.IndexChar); // the character on the home screen, whose voice this is
+        return isPartner ? GetRandVoiceKano(strname) : GetVoiceAppear(strname);
+    }
 
     /// <summary>Whether the character has one of the partner places.</summary>
     public static bool IsNowKanoID(int idx) => idx >= 0 && kanoData?.arSlot is { } slots && slots.Contains(idx);

@@ -28,12 +28,13 @@ public static class Downloads
     /// </summary>
     public static Func<string, string, bool>? TryLink { get; set; }
 
-    /// <param name="format">The path of a folder, and the format of the file names in it.</param>
+    /// <param name="format">The path of a folder, and the format of the file names in it, such as "/AGachas/{1}{0}": {0} is the name, {1} the prefix.</param>
     /// <param name="prefix">See <see cref="Prefix"/>. Bundles have none.</param>
     static string? PathOf(string format, string name, string prefix)
     {
         var slash = format.LastIndexOf('/');
-        return AtomicFile.PathInside(Folder + format[..slash], StringMgr.Fill(format[(slash + 1)..], name, prefix));
+        var (folder, fileFormat) = (format[..slash], format[(slash + 1)..]);
+        return AtomicFile.PathInside(Folder + folder, StringMgr.Fill(fileFormat, name, prefix));
     }
 
     public static string? PathOf(string bundle) => PathOf(Global.PATH_AssetBundle, bundle, "");

@@ -7,7 +7,10 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
 
     readonly BonusTable partyType;
 
-    /// <summary>The part that all characters have. Set by the first change, so that it is exactly 0 without any bonus.</summary>
+    /// <summary>
+    /// The part that all characters have. It is calculated only after a change, because it contains <see cref="Bonuses.RoundingMargin"/>, but has to be exactly
+    /// 0 before the first bonus.
+    /// </summary>
     float total;
 
     public CPowMgr() : base(CharStat.CrtPow, refreshesSingle: false)

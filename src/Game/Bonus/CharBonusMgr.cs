@@ -13,8 +13,8 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     protected CharBonusMgr(CharStat? stat, bool refreshesSingle, float start = 0) : base(start)
     {
         this.stat = stat;
-        // Stats that refresh the screen add up all entries anew, the others keep a running sum. Keep both: they round differently, and battles depend
-        // on that.
+        // Stats that refresh the screen add up all entries anew, the others keep a running sum. One has nothing to do with the other, but keep it so: the two
+        // sums round differently, and the results of battles depend on that.
         own = new(keepsRunningSum: !refreshesSingle, changed: refreshesSingle ? ChangedFor : null);
     }
 

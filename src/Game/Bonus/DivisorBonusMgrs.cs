@@ -5,6 +5,7 @@ public abstract class DivisorBonusMgr<T> : AccountBonusMgr<T> where T : DivisorB
 {
     public override float fTotalPercent => abil.Total + 1 + booty.Total;
 
+    /// <summary>The factor for the price, time or health: 0.5 halves it.</summary>
     public float GetDecPercent() => 1 / fTotalPercent;
 }
 

@@ -76,13 +76,13 @@ public sealed class PrimeMgr : Singleton<PrimeMgr>, IAccountBonuses, ICharBonuse
     public float GetTotalPercentBsChAbil() => bsChAbil.Total;
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 
+    /// <summary>Adds a mirror for each missing row. It copies its entries into the same row of a table that each stat has.</summary>
     static void Grow(List<Mirror> rows, int count, Func<IPrimed, BonusTable> tableOf)
     {
         while (rows.Count < count)
         {
-            int row = rows.Count;
-            Bonuses ListOf(IPrimed stat) => tableOf(stat)[row];
-            rows.Add(new Mirror(ListOf));
+            int row = rows.Count; // the mirror keeps this number, while the count rises
+            rows.Add(new Mirror(stat => tableOf(stat)[row]));
         }
     }
 

@@ -54,7 +54,7 @@ public sealed class QCompMgr : Singleton<QCompMgr>
     /// <summary>Seconds, -1 without a purchase.</summary>
     public int iAddShopAll { get; private set; } = -1;
 
-    /// <param name="iaddper">Seconds between two completed quests before any purchase has shortened them.</param>
+    /// <param name="iaddper">Seconds between two completed quests before any purchase has shortened them. In other managers this is a percentage.</param>
     public void AlterShopAdd(int ibuycount, long iaddper)
         => iAddShopAll = ibuycount < 1 ? -1 : (int)iaddper - ibuycount * Global.SSubCnt_SpcQuest;
 

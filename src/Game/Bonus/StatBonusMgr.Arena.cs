@@ -44,7 +44,10 @@ public abstract partial class StatBonusMgr<T>
         {
             int type = PartyType.Of(icharindex);
             float weight = type is >= 0 and < PartyType.Count ? Pvp.PartyTypes[type] : 1;
-            float bonus = fAddOpAll - 1 + (abil.Total - 1 + partyType.Total(type) + own.Total(icharindex)); // two of the sums start at 1
+            // Here bonuses are added, so those that are kept as factors count without their 1.
+            float operatorBonus = fAddOpAll - 1;
+            float abilityBonus = abil.Total - 1 + partyType.Total(type) + own.Total(icharindex);
+            float bonus = operatorBonus + abilityBonus;
             float value = (1 + Pvp.Rein * irein) * basevalue * Balance.arW_GradeConstPvp[ibasestar][istar];
             return (long)(weight * value * (1 + bonus * Pvp.Abilities));
         }

@@ -11,25 +11,22 @@ public abstract partial class StatBonusMgr<T>
         bool hasCharacter = own.Has(icharindex);
         float gear = GetTotalPercentEquip(icharindex, bpvp: false);
         float abilities = hasCharacter ? GetTotalPercentAbil(icharindex) : abil.Total;
-        float total;
-        if (bbsch)
-            total = fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor;
-        else
-        {
-            total = hasCharacter ? fAddOpAll * gear * abilities * booty.Total : fTotalPercent;
-            if (bBoost)
-                total *= fBoostMul;
-        }
+        float total = bbsch ? fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor
+            : hasCharacter ? fAddOpAll * gear * abilities * booty.Total
+            : fTotalPercent; // contains its rounding margin
+        if (bBoost && !bbsch)
+            total *= fBoostMul;
         if (bdg)
             total += dungeon.Total;
-        // Without a character, fTotalPercent has its margin already, and the boss challenge has none.
-        return hasCharacter ? total + Bonuses.RoundingMargin : total;
+        return hasCharacter ? total + Bonuses.RoundingMargin : total; // in the boss challenge, the factor of the account has no margin
     }
 
+    /// <summary>The factor from a character's abilities, with prime. The totals of the same name below are shares above 1, without prime.</summary>
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
 
     float GetTotalPercentAbilP(int icharindex) => partyType.Total(PartyType.Of(icharindex));
 
+    /// <summary>The factor from a character's gear. <see cref="GetTotalPercentEquip(bool)"/> is the share above 1 that all characters have.</summary>
     public float GetTotalPercentEquip(int icharindex, bool bpvp) => bpvp ? 0 : equip.Total + ownEquip.Total(icharindex);
 
     // Except for the last one, the following totals don't include prime, which is shown on lines of its own.
@@ -44,11 +41,12 @@ public abstract partial class StatBonusMgr<T>
     public float GetTotalPercentAbilPType(int ptype)
         => WithoutRoundingError(partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype));
 
+    /// <summary>A character's share from abilities; "pure" means without prime.</summary>
     public float GetTotalPercentAbilPure(int icharindex, bool bpvp)
     {
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
-        float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
+        float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false); // without the arena's weight, which is applied to the difference
         // Keep the different orders of the two sums: they round differently.
         float share = bpvp
             ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities

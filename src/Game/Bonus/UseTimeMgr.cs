@@ -28,9 +28,9 @@ public sealed class UseTimeMgr : BoostBar
     {
         switch (inum)
         {
-            case Global.STYPE_BOOST_Accel5Abil when Boosts.BurstLeft > 0:
+            case Global.STYPE_BOOST_Accel5Abil when Boosts.BurstLeft > 0: // the burst of a won stage
                 return;
-            case Global.STYPE_BOOST_Accel5Abil or Global.STYPE_BOOST_Accel5:
+            case Global.STYPE_BOOST_Accel5Abil or Global.STYPE_BOOST_Accel5: // Accel5 is that of a flying reward
                 Boosts.StartBurst(TimedBoosts.SecondsTo(limittime));
                 break;
             case Global.STYPE_BOOST_Accel2:
