@@ -23,15 +23,16 @@ public partial class ConnectDBMgr
         => Write(waits: false,
         [
             .. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])),
-            RenewPlayerRow(),
+            RenewPaidTimeAndGetPlayer(),
         ]);
 
     public static void UpdateCharDataReinStep(sCharData data)
-        => Write(waits: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), RenewPlayerRow());
+        => Write(waits: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), RenewPaidTimeAndGetPlayer());
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
         => Write(waits: false,
-            new($"UPDATE CharData SET AbilLevel{ColumnNumber(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), RenewPlayerRow());
+            new($"UPDATE CharData SET AbilLevel{ColumnNumber(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]),
+            RenewPaidTimeAndGetPlayer());
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread = false)
         => WriteChar(waits: bnothread, id, $"EquipLevel{ColumnNumber(iequipindex)} = ?", igearid);

@@ -4,7 +4,10 @@ namespace Game;
 
 sealed partial class PlayerState
 {
-    /// <summary>The time until which errands and battles are paid, on <see cref="Clock.TimeWithPauses"/> and on <see cref="Clock.MissedTime"/>.</summary>
+    /// <summary>
+    /// The moment until which errands and battles are paid, read from two clocks: <see cref="Clock.TimeWithPauses"/> counts all seconds,
+    /// <see cref="Clock.MissedTime"/> only those without frames. What they have counted since is the time to pay, and how much of it was an absence.
+    /// </summary>
     public (double Time, double Missed) PaidUntil;
 }
 
@@ -22,7 +25,7 @@ public partial class ConnectDBMgr
     {
         var paidUntil = DataMgr.playData.LatestConnectN;
         var away = paidUntil == DateTime.MinValue ? 0 : Math.Max(0, (TimeUtils.DT_Now - paidUntil).TotalSeconds);
-        DataMgr.PlayerState.PaidUntil = (Clock.TimeWithPauses - away, Clock.MissedTime - away);
+        DataMgr.PlayerState.PaidUntil = (Clock.TimeWithPauses - away, Clock.MissedTime - away); // the time since then had no frames
     }
 
     protected override void OnFrame()

@@ -28,14 +28,14 @@ public partial class ConnectDBMgr
         CharMgr.SActionRefreshChar(); // the offer of summons may be a new one as well
     }
 
-    /// <summary>Starts a check, unless one is running.</summary>
+    /// <summary>Starts an attendance check, unless one is running.</summary>
     void CheckLatestConnect()
     {
         if (!IsAttendChecking())
             check = Run(CheckDay(isAfterAbsence: false));
     }
 
-    /// <summary>Starts a check at the start and after an absence. Stops an older one, as its reply would contain an old time.</summary>
+    /// <summary>Starts an attendance check at the start and after an absence. Stops an older one, as its reply would contain an old time.</summary>
     protected virtual void CheckLatestConnectAtStart()
     {
         check?.Stop();

@@ -31,7 +31,7 @@ public partial class ConnectDBMgr
             case Global.MDK_Exit:
                 UpdateDataAndTime(); // saves before the message says that it is safe to quit
                 ForceEnd("msg_exitforce");
-                UploadAtEnd();
+                UploadAtEnd(); // after ForceEnd, which stops all routines and releases the cover
                 break;
         }
     }

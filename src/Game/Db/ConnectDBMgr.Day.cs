@@ -34,7 +34,7 @@ public partial class ConnectDBMgr
         GetFirstAttend(); // creates today's row
         AttendMgr.SSetAttend(reply);
         if (HasDayBegun(reply.playData))
-            reply.isNewAttend = false;
+            reply.isNewAttend = false; // read below and by the DayHandlers
         Global.bFirstConnect = reply.isNewAttend;
         if (reply.isNewAttend)
             BeginDay(reply, reply.playData);
@@ -52,7 +52,8 @@ public partial class ConnectDBMgr
     {
         var player = DataMgr.playData;
         var isSameDay = (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount);
-        return isSameDay && player.ConnectCount > sent.ConnectCount;
+        var hasCountedDay = player.ConnectCount > sent.ConnectCount; // BeginDay has raised the number here, and no upload has taken it to the server yet
+        return isSameDay && hasCountedDay;
     }
 
     static void BeginDay(JsonAttendData reply, sPlayData sent)
@@ -84,7 +85,7 @@ public partial class ConnectDBMgr
     /// <summary>Saves what a check can have changed, and shows the dungeons that are open on the new day.</summary>
     static IEnumerator SaveAfterCheck()
     {
-        foreach (var frame in SaveParts(() => [RenewPlayerRow()], Stages, GearBoxes))
+        foreach (var frame in SaveParts(() => [RenewPaidTimeAndGetPlayer()], Stages, GearBoxes))
             yield return frame;
         if (DataMgr.bLoad)
             DungeonMgr.SReInitDgItem();

@@ -62,17 +62,17 @@ public partial class ConnectDBMgr
 
     // Tables with a single row
 
-    /// <summary>Reads the only row. Damage can change its ID; it is then used until the next save writes one with the right ID.</summary>
+    /// <summary>Reads the only row, which has the ID 1. If damage has changed the ID, the next save adds a row with the right one, which then counts.</summary>
     /// <param name="makeNew">Creates the row in place of a missing one.</param>
     static T SingleRow<T>(Func<T> makeNew) where T : class, new()
-        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? makeNew(); // a row with the right ID comes first
+        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? makeNew(); // the row with the right ID comes first
 
     public static sPlayData GetPlayData() => new(SingleRow(NewPlayData));
     public static sEquipData GetEquipData() => new(SingleRow(NewEquipData));
     public static sKanoData GetKanoData() => new(SingleRow(NewKanoData));
     public static DailyData GetDailyData() => SingleRow(NewDailyData);
 
-    /// <summary>Writes the player without renewing <see cref="sPlayData.LatestConnectN"/>. <see cref="RenewPlayerRow"/> renews it.</summary>
+    /// <summary>Writes the player without renewing <see cref="sPlayData.LatestConnectN"/>. <see cref="RenewPaidTimeAndGetPlayer"/> renews it.</summary>
     public static void UpdatePlayData(sPlayData playData, bool bnothread = false)
         => Write(waits: bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
     public static void UpdateEquipData(sEquipData equipData, bool bnothread = false)

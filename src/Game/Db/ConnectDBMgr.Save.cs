@@ -9,22 +9,13 @@ namespace Game;
 /// </summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>Seconds between two complete saves.</summary>
-    const int SaveTime = 60;
-
-    /// <summary>Seconds between two attendance checks, each with an upload of the whole state.</summary>
-    const int I_TIME_UNIT = 300;
-
-    /// <summary>Seconds until the next attendance check.</summary>
-    int iNextCnt = I_TIME_UNIT;
-
     /// <summary>True while <see cref="CoSaveData"/> runs.</summary>
     bool bSaveRoutine;
 
     /// <summary>
-    /// Renews the time by which save file and server decide whose state is newer. It rises with each call, even within the same second and when the
-    /// device's clock is set back. Otherwise the older state could win, and the latest progress would be lost. <see cref="SaveChanges"/> needn't call
-    /// it: <see cref="StateForUpload"/> has renewed the time after the last upload, so the file counts as newer than that.
+    /// Raises <see cref="sPlayData.LatestConnect"/>. At a start, the state with the later one wins: that of the save file or that of the server. It rises with
+    /// each call, even within the same second and when the device's clock is set back, otherwise the latest progress could be lost.
+    /// <see cref="StateForUpload"/> raises it after each copy for the server, so whatever <see cref="SaveChanges"/> writes from then on is newer.
     /// </summary>
     static void RenewLatestConnect()
     {
@@ -32,19 +23,19 @@ public partial class ConnectDBMgr
         DataMgr.playData.LatestConnect = TimeUtils.DT_Now > next ? TimeUtils.DT_Now : next;
     }
 
-    /// <summary>Makes the save file newer than the server's state, and returns the player's row.</summary>
+    /// <summary>Makes the save file newer than the server's state, and returns the statement that writes the player's row.</summary>
     static SqlStatement[] RenewLatestConnectAndGetPlayer()
     {
         RenewLatestConnect();
-        return [RenewPlayerRow()];
+        return [RenewPaidTimeAndGetPlayer()];
     }
 
     /// <summary>
-    /// Renews <see cref="sPlayData.LatestConnectN"/>, and returns the statement that writes gold and rebirth points (embers). It has to be in the same
-    /// transaction as whatever they paid for: after a crash the player has both or neither. The row also says which of the server's
-    /// <see cref="jOwnGoods"/> it contains, so that none is added twice, and until when errands and battles are paid.
+    /// Renews <see cref="sPlayData.LatestConnectN"/>, until when errands and battles are paid, and returns the statement that writes the player's row. The row
+    /// has gold and rebirth points (embers), so it has to be in the same transaction as whatever they paid for: after a crash the player has both or neither.
+    /// It also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice.
     /// </summary>
-    static SqlStatement RenewPlayerRow()
+    static SqlStatement RenewPaidTimeAndGetPlayer()
     {
         DataMgr.playData.LatestConnectN = TimeUtils.ServerTimeAt(DataMgr.PlayerState.PaidUntil.Time);
         return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
@@ -90,7 +81,7 @@ public partial class ConnectDBMgr
         };
         if (savedWithPresentTimes == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(waits: false, [RenewPlayerRow(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
+        Write(waits: false, [RenewPaidTimeAndGetPlayer(), .. CurrentWorldmap, .. DailyCounters(), .. TakeMissedLevels()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
@@ -153,7 +144,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>Saves when the scene is left, except stages and partners: they are written when they change.</summary>
-    protected override void OnHidden() => SaveNow(() => [RenewPlayerRow()], GearBoxes, DailyCounters);
+    protected override void OnHidden() => SaveNow(() => [RenewPaidTimeAndGetPlayer()], GearBoxes, DailyCounters);
 
     /// <summary>Signs out and prepares the save file for a new player.</summary>
     /// <param name="itype">The reason, see <see cref="LogoutMgr"/>.</param>
@@ -169,6 +160,6 @@ public partial class ConnectDBMgr
         DataMgr.ForgetPlayer();
         if (!keepsFile)
             TryWrite(RenewAllTable);
-        Services.SignIn.IgnoreSignOuts(); // a second one would also forget the remembered account
+        Services.SignIn.IgnoreSignOuts(); // a transfer that has failed signs out once more, which would then forget the remembered account
     }
 }

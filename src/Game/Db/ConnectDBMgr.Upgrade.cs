@@ -25,7 +25,8 @@ public partial class ConnectDBMgr
     /// <summary>Runs the missing upgrades and checks that all tables exist.</summary>
     public static void CheckDBVer()
     {
-        for (var version = GetDBVer() + 1; version <= Global.I_DB_VER; version++)
+        var storedVersion = GetDBVer(); // also creates the tables of a new file
+        for (var version = storedVersion + 1; version <= Global.I_DB_VER; version++)
             UpdateDB(version);
         Db.CreateTable<DatabaseInfo>(); // adds the column of the owner to a file of an older program
         Db.CreateTable<UntoldData>(); // unknown to older programs
@@ -78,10 +79,10 @@ public partial class ConnectDBMgr
             AddColumn("CharData", "EquipLevel5 integer");
             Db.Run("UPDATE CharData SET EquipLevel5 = 0");
         },
-        // A new product was inserted; the numbers of those after it rise by one.
+        // A new product was inserted; the numbers of those after it rise by one. This takes two steps, through negative numbers, as a key can't be used twice.
         [5] = () =>
         {
-            Db.Run("UPDATE ShopData SET ID = -1 - ID WHERE ID > 27"); // through negative numbers, as a key can't be used twice
+            Db.Run("UPDATE ShopData SET ID = -(ID + 1) WHERE ID > 27");
             Db.Run("UPDATE ShopData SET ID = -ID WHERE ID < 0");
             Db.Run("INSERT INTO ShopData (ID, BuyCount) VALUES (28, 0)");
         },

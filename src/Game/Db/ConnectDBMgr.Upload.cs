@@ -22,7 +22,7 @@ public partial class ConnectDBMgr
         var state = password == null
             ? new JsonMainDailyData(player, stages, boxes, day, characters, quests)
             : new JsonSaveAllData(password, player, stages, boxes, day, characters, quests);
-        RenewLatestConnect(); // later saves count as newer than this upload
+        RenewLatestConnect(); // the state above has copied the old time, so later saves count as newer than this upload
         return state;
     }
 

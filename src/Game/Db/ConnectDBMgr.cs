@@ -10,10 +10,19 @@ public partial class ConnectDBMgr : Node
 {
     public static ConnectDBMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>Seconds between two complete saves.</summary>
+    const int SaveTime = 60;
+
     /// <summary>Seconds since the last complete save.</summary>
     int iSubCnt;
 
-    public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
+    /// <summary>Seconds between two attendance checks, each with an upload of the whole state.</summary>
+    const int I_TIME_UNIT = 300;
+
+    /// <summary>Seconds until the next attendance check.</summary>
+    int iNextCnt = I_TIME_UNIT;
+
+    public static void SLoopShopEvent() => curMgr?.LoopShowEvent(); // every second
     public static void SProcessAtQuit() => curMgr?.ProcessAtQuit();
     public static void SProcessAtResume() => curMgr?.CheckAgain();
     public static void SProcessAttendSelf() => SProcessAtResume(); // the player has pressed the button that repeats the check

@@ -8,9 +8,9 @@ public partial class ConnectDBMgr
     public static void InsertQuestData(List<QuestData> insertList) => Insert(insertList);
     public static List<QuestData> GetQuestData() => Rows<QuestData>();
     public static void UpdateQuestData(int id, long level, bool bnothread = false)
-        => Write(waits: bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), RenewPlayerRow());
+        => Write(waits: bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), RenewPaidTimeAndGetPlayer());
     public static void UpdateQuestData(int id, bool autoreward, bool bnothread = false)
-        => Write(waits: bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), RenewPlayerRow());
+        => Write(waits: bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), RenewPaidTimeAndGetPlayer());
     public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(waits: bnothread, [.. UpdatesOf(datas)]);
 
     static IEnumerable<SqlStatement> UpdatesOf(sQuestData[] datas)
