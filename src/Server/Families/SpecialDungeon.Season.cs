@@ -78,7 +78,7 @@ static partial class SpecialDungeon
         // While heroes are weak, the root of their strength grows evenly: in each season by as much as in the first one, which began at 0.
         var rootGrowth = MathF.Sqrt(AsFirstRoom(room));
         var strengthIfWeak = MathF.Pow(MathF.Sqrt(startStrength) + rootGrowth, 2);
-        // When they are strong, it is their strength to the power of 0.75 that grows evenly: by 32 from one room to the next.
+        // When they are strong, it is their strength to the power of this exponent that grows evenly, from one room to the next.
         const float exponent = 0.75f, growthPerRoom = 32;
         var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;
         var strengthIfStrong = MathF.Pow(MathF.Pow(startStrength, exponent) + growthPerRoom * roomNumber, 1 / exponent);

@@ -210,8 +210,8 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var payAtFirstLevel = payFactor * reward * time / round; // in the whole time
             var payPerLevel = payAtFirstLevel / Constants.QUEST_RewConst; // what each further level adds to it
-            // Level n costs n * levelPrice, which is price / QUEST_PriceConst / discountFactor. If all pay buys levels, the level rises evenly with time,
-            // because pay and price both grow with it. It rises from 0 to payPerLevel / levelPrice, and the average is half of that.
+            // Level n costs n * levelPrice, where levelPrice is price / QUEST_PriceConst / discountFactor. If all pay buys levels, the level rises evenly with
+            // time, because pay and price both grow with it: from 0 to payPerLevel / levelPrice. The average level is half of that.
             var payOfLevels = Math.Pow(payPerLevel, 2) * discountFactor * Constants.QUEST_PriceConst / price / 2; // payPerLevel * average level
             gold += payAtFirstLevel + payOfLevels;
             longestRound = round; // no later quest has a shorter one
