@@ -18,7 +18,7 @@ public partial class GameMgr
         yield return null; // the cover is seen before the work begins
         yield return PvpMgr.SAwaitFighters();
         PvpMgr.SPvpJoinSuccess();
-        if (!PvpMgr.IsOpen)
+        if (!PvpMgr.IsSeasonOn)
         {
             CloseRun(() => PvpMgr.SClosePvp(bmsgpopup: true));
             yield break;
@@ -31,7 +31,7 @@ public partial class GameMgr
         yield return battleMgr.SetBattlePvp(PvpMgr.SGetFriendlyData(), PvpMgr.SGetEnemyData());
         Hud.ShowNothing();
         Curtains.Uncover();
-        yield return PvpMgr.SShowField();
+        yield return PvpMgr.SOpenCardAndStartClock();
         bStageChange = false; // from now on the outcome counts
         battleMgr.StartBattlePvp();
         yield return Curtains.CoverTime;

@@ -369,7 +369,7 @@ class ArenaTests : Playing
         Newcomer.PutAside(TimeSpan.FromDays(28), isPausedFirst: true); // longer than a season
         Until(() => !IsDailyCheckRunning && !CoverMgr.IsCoverOn());
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((Screen.IsOpenPvpMain(), ShowsText("msg_prepareseason"), PvpMgr.IsOpen), Is.EqualTo((true, false, true)));
+        Assert.That((Screen.IsOpenPvpMain(), ShowsText("msg_prepareseason"), PvpMgr.IsSeasonOn), Is.EqualTo((true, false, true)));
     }
 
     [Test]

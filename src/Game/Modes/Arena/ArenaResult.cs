@@ -44,8 +44,9 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     public void Draw(SKCanvas canvas, float t)
     {
         var progress = Ease.Both(GlowShapes.Progress(t, MoveStart, MoveEnd - MoveStart)); // of the lantern on its way
-        var sinceOvershoot = MathF.Max(0, t - MoveEnd + 0.12f);
-        progress += 0.012f * MathF.Sin(MathF.Min(MathF.PI, sinceOvershoot * 14)); // goes a little too far, and swings back
+        // The lantern goes a little too far and swings back: half a sine wave, which begins just before the end of the way.
+        var overshootPhase = MathF.Min(MathF.PI, MathF.Max(0, t - MoveEnd + 0.12f) * 14);
+        progress += 0.012f * MathF.Sin(overshootPhase);
         var lanternsToPass = Math.Clamp(Math.Abs(climbed), 3, 12); // one for each place, within limits
         var direction = isWon ? 1 : -1;
         var shake = GlowShapes.Shake(t, HeadlineLandsAt, 12);
@@ -56,14 +57,15 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         for (var i = 0; i < 18 && speed > 0; i++)
         {
             var x = 720 * GlowShapes.Random(i, 1);
-            var y = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1 * 1700 - 100; // 9 keeps it positive
+            var travelled = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1; // from 0 above the screen to 1 below it; 9 keeps it positive
+            var y = travelled * 1700 - 100;
             GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         }
         var passedCount = progress * lanternsToPass;
         for (var i = -3; i <= lanternsToPass + 3; i++) // with those that are seen before the first and after the last of them
         {
-            // The other lanterns hang left and right of the player's. Those at the right are farther away.
-            var y = Y + (passedCount - i) * LanternDistance * direction + 60;
+            // The other lanterns hang left and right of the player's. Those at the right are farther away. The first one to be passed is number 1.
+            var y = Y + (passedCount - i) * LanternDistance * direction + 60; // beside his lantern when passedCount is i
             if (y is < -160 or > 1440)
                 continue;
             var (x, scale) = i % 2 == 0 ? (84, 1) : (640, 0.78f);
@@ -97,7 +99,13 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x15104A), Palette.C(0x2C2188), Palette.C(0x5B37A8), Palette.C(0xA8479C), Palette.C(0xF0796A), Palette.C(0xFFB45E)));
         for (var i = 0; i < 90; i++)
-            GlowShapes.Hex(canvas, r.Width * GlowShapes.Random(i), 1500 * GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2), 3 + 6 * GlowShapes.Random(i, 3), i * 20, SKColors.White.Fade(0.25f + 0.6f * GlowShapes.Random(i, 4)));
+        {
+            var x = r.Width * GlowShapes.Random(i);
+            var y = 1500 * GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2); // the product gives more stars further up
+            var size = 3 + 6 * GlowShapes.Random(i, 3);
+            var alpha = 0.25f + 0.6f * GlowShapes.Random(i, 4);
+            GlowShapes.Hex(canvas, x, y, size, turn: i * 20, SKColors.White.Fade(alpha));
+        }
         for (var row = 0; row < 3; row++)
             for (var i = -1; i < 9; i++)
             {
@@ -117,9 +125,9 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     {
         var risen = Ease.Pop(GlowShapes.Progress(t, 0.06f, 0.3f));
         var y = (1 - risen) * 900;
-        var jolt = t > MoveEnd ? MathF.Exp((MoveEnd - t) * 7) : 0; // at the end of the way, then fading
+        var jolt = t > MoveEnd ? MathF.Exp((MoveEnd - t) * 7) : 0; // 1 when the lantern stops, then fading; it also brightens the light
+        var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - MoveEnd) * 22); // first up after a win, first down after a defeat
         canvas.Save();
-        var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - MoveEnd) * 22);
         canvas.Translate(0, y - bounce);
         GlowShapes.Glow(canvas, X, Y, 620, isWon ? Palette.Amber : Palette.Azure, 0.55f + 0.3f * jolt);
         if (isWon)
@@ -198,6 +206,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         var fall = GlowShapes.Progress(t, HeadlineLandsAt - 0.12f, 0.12f);
         if (fall > 0)
         {
+            // A fading swing, which begins while the word still falls.
             var bounce = 1 + 0.08f * MathF.Exp((HeadlineLandsAt - t) * 8) * MathF.Cos((t - HeadlineLandsAt) * 34);
             MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clamp(fall * 3), maxWidthAsHeadline: 640);
         }

@@ -35,7 +35,7 @@ public abstract class ArenaSamples : IShots
         }),
     ];
 
-    /// <summary>Presses a player in the list of opponents or in the ranking. The window that opens lies over the list of opponents in both cases.</summary>
+    /// <summary>Opens the list of opponents and presses a player there, or one in the ranking, whose window then also lies over this list.</summary>
     static void Press(Action<GameUIMgr> button)
     {
         Arena.BtnPvpMatch();

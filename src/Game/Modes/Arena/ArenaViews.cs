@@ -11,7 +11,8 @@ static class ArenaViews
 
     public static RankView PlayerViewOf(jPvpRank player)
     {
-        var fallback = player.Rank < 1 ? Global.PATH_UnknownIcon : FallbackHero; // a row without a rank stands for no player
+        var hasRank = player.Rank >= 1; // also a place that nobody has reached yet has one
+        var fallback = hasRank ? FallbackHero : Global.PATH_UnknownIcon;
         return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID, fallback), player.Score, player.Point, showsEmptyPlace: true);
     }
 

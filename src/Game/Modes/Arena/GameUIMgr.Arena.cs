@@ -42,7 +42,7 @@ public partial class GameUIMgr
 
     public void OpenPvpMain()
     {
-        groupPanelPvpMainMatch.Active = groupPanelPvpMain.Active = true;
+        groupPanelPvpMainMatch.Active = groupPanelPvpMain.Active = true; // the first one is an empty node, which OpenPvpMatch shows, too
         groupPanelPvpMatch.Active = groupPanelPvpPlay.Active = false;
         ShowSelection();
         PvpMgr.SSetHaveGoods();

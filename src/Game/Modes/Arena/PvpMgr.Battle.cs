@@ -50,7 +50,7 @@ public partial class PvpMgr
 
     void ActionPvpJoin()
     {
-        if (!IsOpen)
+        if (!IsSeasonOn)
         {
             ClosePvp(bmsgpopup: false);
             Screen.ClosePopupEnemyParty();
@@ -70,7 +70,8 @@ public partial class PvpMgr
     {
         var parties = BodyOf(Own.PartyIndex, Own.Point);
         parties.SetEnemyInfo(rival.ID, rival.OperatorLevel, rival.CharID, rival.Point, rival.BattleCharInfoEnemy);
-        var hasEnded = false; // a reply that arrives late calls Done and Ended once more
+        // If the reply gets lost, the server undoes the entry, and answers once more. This late reply calls Done and Ended again.
+        var isLate = false;
         return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
         {
             Body = parties,
@@ -79,12 +80,12 @@ public partial class PvpMgr
             IsComplete = reply => reply.HasDiamonds,
             Done = reply =>
             {
-                GameMgr.SetGoods(reply);
-                if (hasEnded)
-                    return; // the server has undone the entry meanwhile
+                GameMgr.SetGoods(reply); // if late, with the ticket or the diamonds that the server has given back
+                if (isLate)
+                    return;
                 rival.BattleAvail = false;
                 InitMatch();
-                if (IsOpen)
+                if (IsSeasonOn)
                     Fight(rival);
                 else
                     ClosePvp(bmsgpopup: true);
@@ -92,9 +93,9 @@ public partial class PvpMgr
             Ended = _ =>
             {
                 var hasFightBegun = GameMgr.curMgr is { Mode: BattleMode.Pvp };
-                if (!hasEnded && !hasFightBegun)
-                    Run(OpenCard()); // there is no fight that would open it
-                hasEnded = true;
+                if (!isLate && !hasFightBegun)
+                    Run(OpenCard()); // uncovers the screen, as no fight will do it
+                isLate = true;
             },
         }.Send();
     }
@@ -106,10 +107,10 @@ public partial class PvpMgr
         GameMgr.curMgr!.StartPvp();
     }
 
-    /// <summary>Called before the battle is set up, when the card covers the screen.</summary>
+    /// <summary>Begins the fight: from now on it counts as running. Called when the card covers the screen, before the units are created.</summary>
     void PvpJoinSuccess()
     {
-        if (!IsOpen || enemy == null)
+        if (!IsSeasonOn || enemy == null)
             return;
         bPvp = true;
         (biBestDamFriendly, biBestDamEnemy) = (0, 0);
@@ -121,14 +122,14 @@ public partial class PvpMgr
         GTimeMgr.Instance.SetPvp(bable: true, DataMgr.pvpData.TimeScale);
     }
 
-    IEnumerator ShowField()
+    IEnumerator OpenCardAndStartClock()
     {
         yield return OpenCard();
         if (bPvp)
             clock = Run(LoopPvpTime());
     }
 
-    /// <summary>Counts down the fight in real seconds, as the game runs faster by the same factor.</summary>
+    /// <summary>Counts down the fight in real seconds. Each is <c>TimeScale</c> seconds of game time, as the game runs faster in the arena.</summary>
     IEnumerator LoopPvpTime()
     {
         var second = new WaitForSeconds(DataMgr.pvpData.TimeScale);
@@ -191,9 +192,11 @@ public partial class PvpMgr
     /// <summary>Keeps the hardest hit of each side, which is reported with the result.</summary>
     void AddDeal(int iteam, BigInteger bidam)
     {
-        ref var best = ref iteam == BattleMgr.TEAM_FRIENDLY ? ref biBestDamFriendly : ref biBestDamEnemy;
-        if (bidam > best)
-            best = bidam;
+        var isOwnHit = iteam == BattleMgr.TEAM_FRIENDLY;
+        if (isOwnHit && bidam > biBestDamFriendly)
+            biBestDamFriendly = bidam;
+        if (!isOwnHit && bidam > biBestDamEnemy)
+            biBestDamEnemy = bidam;
     }
 
     sBattleCharInfo[] GetEnemyData() => [.. enemy!.BattleCharInfoEnemy.Select(fighter => new sBattleCharInfo(fighter))];

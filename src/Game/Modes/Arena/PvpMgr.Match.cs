@@ -23,7 +23,7 @@ public partial class PvpMgr
 
     public void BtnPvpMatch()
     {
-        if (!IsOpen)
+        if (!IsSeasonOn)
         {
             ClosePvp(bmsgpopup: false);
             return;
@@ -54,8 +54,8 @@ public partial class PvpMgr
 
     void LoadOpponentsIfOutdated()
     {
-        var isNewDay = !bUpdatePartyDone; // each new day clears it
-        if (pvpMatches == null || isNewDay)
+        var isUploadDue = !bUpdatePartyDone; // once a day, and new opponents come with it
+        if (pvpMatches == null || isUploadDue)
             Run(SvGetPvpMatch());
     }
 
@@ -89,7 +89,7 @@ public partial class PvpMgr
 
     public void BtnPvpRefresh()
     {
-        if (!IsOpen)
+        if (!IsSeasonOn)
             ClosePvp(bmsgpopup: false);
         else if (IsRefreshFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_refresh"), onYes: ActionMatchRefresh);
@@ -100,7 +100,7 @@ public partial class PvpMgr
     /// <summary>Checks once more whether new opponents are free, and the season is open, as time has passed since the question.</summary>
     void ActionMatchRefresh()
     {
-        if (!IsOpen)
+        if (!IsSeasonOn)
             ClosePvp(bmsgpopup: false);
         else if (IsRefreshFree)
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefresh));

@@ -20,7 +20,7 @@ public partial class PvpMgr
 
     public void BtnPvpParty()
     {
-        if (IsOpen)
+        if (IsSeasonOn)
             PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
         else
             ClosePvp(bmsgpopup: false);
@@ -87,6 +87,10 @@ public partial class PvpMgr
         Run(upload.Send());
     }
 
+    /// <summary>
+    /// Makes a preset the one that fights, with the party as it is on the screen now. <see cref="PartyMgr.SelectPreset"/>, on the other hand, only shows a
+    /// preset.
+    /// </summary>
     void SelectPreset(int ipreset)
     {
         Own.PartyIndex = ipreset;
@@ -95,10 +99,11 @@ public partial class PvpMgr
         Run(upload.Send());
     }
 
-    /// <summary>Makes the current party a preset. The returned request does the same on the server.</summary>
+    /// <summary>Saves the current party as a preset: here at once, and on the server when the caller sends the returned request.</summary>
     ModeRequest<ErrorCodeMsg> SaveAsPreset(string path, int ipreset, Action? done = null)
     {
-        battleCharFriendly.Select(fighter => fighter.ID).ToArray().CopyTo(Preset(ipreset), 0);
+        int[] ids = [.. battleCharFriendly.Select(fighter => fighter.ID)];
+        ids.CopyTo(Preset(ipreset), 0); // into the player's state
         var power = CalcFriendlyBattlePow();
         if (ipreset == Own.PartyIndex)
             Own.Point = power;

@@ -15,7 +15,7 @@ public partial class PvpMgr
     /// <summary>Ends the fight when the battle is decided or the time is up.</summary>
     void FinishPvp(bool bwin)
     {
-        if (!IsOpen)
+        if (!IsSeasonOn)
         {
             ClosePvp(bmsgpopup: true);
             return;
@@ -30,10 +30,11 @@ public partial class PvpMgr
     {
         var wasRunning = EndFight();
         PvpFinish();
-        if (wasRunning && IsOpen)
+        if (wasRunning && IsSeasonOn)
             Run(SvPostBattleEnd(isWon: false, fieldTime: 0));
     }
 
+    /// <summary>Stops the clock, and notes that the fight is over. The field stays until <see cref="PvpFinish"/>.</summary>
     /// <returns>Whether a fight went on until now.</returns>
     bool EndFight()
     {

@@ -33,9 +33,9 @@ public partial class PvpMgr
     internal void SetRewards(JsonPvpRewardData reply)
     {
         pvpRewards = [RowsOf(reply.SeasonRewards), RowsOf(reply.ScoreRewards), RowsOf(reply.DailyRewards), RowsOf(reply.WeeklyRewards)];
-        // The first tiers are for places, the others for percentages. Beyond the last of these places the ranking shows percentages, too. The
-        // first place is always shown as it is.
-        iMaxRank = pvpRewards[SeasonList].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
+        // Places up to the last of these tiers are shown as numbers, all others as percentages. The first place is always a number.
+        var tiersForPlaces = pvpRewards[SeasonList].TakeWhile(tier => !tier.IsRankPer);
+        iMaxRank = tiersForPlaces.Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
         UnlockScoreRewards();
         InitRank();
         SetRewGroup(iRewardTab);

@@ -8,8 +8,8 @@ public partial class PvpMgr
     /// <summary>The land (<c>Worldmap</c>) that unlocks the arena.</summary>
     internal const int FirstLand = 3;
 
-    /// <summary>A season runs, and <see cref="ClosePvp"/> hasn't handled its end yet.</summary>
-    bool isSeason;
+    /// <summary>The screen shows a season: it runs, or <see cref="ClosePvp"/> hasn't handled its end yet.</summary>
+    bool isSeasonShown;
 
     /// <summary>The time from which the season is fetched again.</summary>
     DateTime dtInfoInit;
@@ -19,7 +19,7 @@ public partial class PvpMgr
 
     internal static bool IsUnlocked => DataMgr.constData.PvpAvailable && Player.MaxWorldmap >= FirstLand;
 
-    internal static bool IsOpen => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
+    internal static bool IsSeasonOn => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
 
     /// <summary>Created when the player opens the arena for the first time.</summary>
     ArenaRanking mainScreen
@@ -44,7 +44,7 @@ public partial class PvpMgr
     void EnterSeason()
     {
         SetPvp();
-        if (!IsOpen)
+        if (!IsSeasonOn)
             return;
         ShowPlace(DataMgr.pvpData.MainBg);
         if (dtRankInit <= TimeUtils.DT_Now)
@@ -108,22 +108,22 @@ public partial class PvpMgr
     internal static void OnNewDay(JsonAttendData reply)
     {
         var arena = curMgr;
-        if (arena == null || IsOpen || !Screen.IsOpenPvp())
+        if (arena == null || IsSeasonOn || !Screen.IsOpenPvp())
             return;
         arena.ClosePvp(bmsgpopup: false);
         arena.Run(arena.SvGetPvpInfo());
     }
 
-    /// <summary>Shows whether a season runs.</summary>
+    /// <summary>Shows the season (the button to the opponents, the time that is left, the player's coins), or that none runs.</summary>
     void SetPvp()
     {
-        if (!IsOpen)
+        if (!IsSeasonOn)
         {
             ClosePvp(bmsgpopup: false);
             return;
         }
         mainScreen.MatchButton.Active = true;
-        isSeason = true;
+        isSeasonShown = true;
         CheckPvp();
         SetHaveGoods();
     }
@@ -131,7 +131,7 @@ public partial class PvpMgr
     /// <summary>Shows the time that is left, and closes the season at its end.</summary>
     void CheckPvp()
     {
-        if (IsOpen)
+        if (IsSeasonOn)
             mainScreen.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.pvpData.EndAt));
         else
             ClosePvp(bmsgpopup: false);
@@ -140,12 +140,12 @@ public partial class PvpMgr
     void SetHaveGoods() => mainScreen.Coins = Player.ArenaCoin;
 
     /// <summary>The arena has no shop yet, and says so.</summary>
-    public void BtnPvpShop() => ShowMessage(IsOpen ? "arena_shoplater" : "msg_prepareseason");
+    public void BtnPvpShop() => ShowMessage(IsSeasonOn ? "arena_shoplater" : "msg_prepareseason");
 
     /// <summary>Called each second.</summary>
     void LoopShopEvent()
     {
-        if (isSeason)
+        if (isSeasonShown)
             CheckPvp();
         ReInitTime();
     }
@@ -155,13 +155,13 @@ public partial class PvpMgr
     {
         mainScreen.MatchButton.Active = false;
         mainScreen.TimeLeft = LocalizationText.GetText("msg_prepareseason");
-        if (!isSeason)
+        if (!isSeasonShown)
             return;
-        isSeason = false;
+        isSeasonShown = false;
         if (bmsgpopup || bPvp) // a fight is never broken off without a message
             ShowMessage("msg_prepareopen");
         EndFight(); // without a report, as the season is over
-        PvpFinish();
+        PvpFinish(); // gives the field back
         if (PartyMgr.SGetMode() == PartyMgr.MODE_PVP)
             Screen.ClosePanelParty();
         if (Screen.IsOpenPvpMatch())

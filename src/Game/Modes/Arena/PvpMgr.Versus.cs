@@ -77,9 +77,9 @@ public partial class PvpMgr
     /// <summary>Lets the halves of the card part, as the battle behind it is ready, and waits until they do. The card is shown for a minimum time.</summary>
     IEnumerator OpenCard()
     {
-        card?.Open(cardPlayer.Time);
+        card?.ScheduleOpening(cardPlayer.Time);
         while (cardPlayer.Time < card?.OpensAt)
-            yield return null;
+            yield return null; // a card that is closed meanwhile ends the wait
         asGo.Play();
     }
 

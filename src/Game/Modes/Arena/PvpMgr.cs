@@ -41,7 +41,7 @@ public partial class PvpMgr : Node, IScreenMgr
     public static IEnumerator? SAwaitFighters() => curMgr?.AwaitFighters();
 
     /// <summary>Opens the card over the field and starts the clock. To be called when both parties stand there.</summary>
-    public static IEnumerator? SShowField() => curMgr?.ShowField();
+    public static IEnumerator? SOpenCardAndStartClock() => curMgr?.OpenCardAndStartClock();
 
     public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);
     public static void SLeavePvp() => curMgr?.LeavePvp();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Four rankings with random players. No button opens them: the ranking of real players is that of the arena.</summary>
+/// <summary>Four rankings with random players. At present only the gallery opens them; players see the ranking of the arena.</summary>
 public sealed class RankingMgr : Node, IScreenMgr
 {
     /// <summary>Number of players in the list of the best, and in the list around the player.</summary>
@@ -31,7 +31,7 @@ public sealed class RankingMgr : Node, IScreenMgr
 
     public void OpenPvpRanking() => Open(0);
     public void OpenDailyRanking() => Open(1);
-    public void OpenStageRanking(int iepisode) => Open(2);
+    public void OpenStageRanking(int iepisode) => Open(2); // all episodes share one ranking
     public void OpenPveRanking() => Open(3);
 
     void Open(int kind)

@@ -32,14 +32,18 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public float End => OpensAt + LeavingTime;
     public float[] PreparedTimes => [0, 0.2f, 0.34f, HalvesMeetAt, HalvesMeetAt + 0.05f, HalvesMeetAt + 0.2f, AnimatedFrom];
 
-    /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
+    /// <summary>
+    /// The outline of a half. The upper one slides in from the right along the seam, with its left edge in front. This front edge is at right angles to the
+    /// seam, and ends up outside the screen.
+    /// </summary>
     static SKPath Outline(bool isEnemy)
     {
         const float Right = 1620, Height = 1400; // far outside the screen
         var left = Rects.Screen.Left - 100;
         var seamStart = new SKPoint(left, Y + (X - left) * Slope);
         var seamEnd = new SKPoint(Right, Y - (Right - X) * Slope);
-        var frontEdgeTop = new SKPoint(seamStart.X - Height * Slope, seamStart.Y - Height); // the front edge begins at seamStart
+        // While the seam rises by Slope for each unit to the right, the front edge goes left by Slope for each unit up.
+        var frontEdgeTop = new SKPoint(seamStart.X - Height * Slope, seamStart.Y - Height);
         SKPoint[] upper = [frontEdgeTop, new(Right, -Height), seamEnd, seamStart];
         SKPoint[] lower = [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]; // turned around the middle of the screen
         return Shapes.Polygon(0, isEnemy ? upper : lower);
@@ -51,9 +55,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         own.Hero.Release();
     }
 
-    /// <summary>Lets the halves part, as the battle is ready.</summary>
+    /// <summary>Lets the halves part, as the battle is ready: at once, or when the card has been shown for its minimum time.</summary>
     /// <param name="t">The current time of the animation.</param>
-    public void Open(float t) => OpensAt = MathF.Max(t, MinimumTime);
+    public void ScheduleOpening(float t) => OpensAt = MathF.Max(t, MinimumTime);
 
     public void Draw(SKCanvas canvas, float t)
     {
@@ -104,11 +108,11 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var rush = 1 - GlowShapes.Progress(t, HalvesMeetAt - 0.04f, 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
-            // Streaks along the seam until the halves have met.
+            // Streaks until the halves have met. They fly as their half comes in: the opponent's down to the left, the player's up to the right.
             var travelled = (GlowShapes.Random(i, 6) + t * 3.4f) % 1;
             var along = direction * (1100 * travelled - 550);
-            var (seamX, seamY) = (X - along, Y + along * Slope);
-            var fromSeam = 620 * GlowShapes.Random(i, 7);
+            var (seamX, seamY) = (X - along, Y + along * Slope); // a point that moves along the seam
+            var fromSeam = 620 * GlowShapes.Random(i, 7); // the distance of the streak from this point, into its half
             var x = seamX + fromSeam * 0.5f * direction;
             var y = seamY - direction * fromSeam;
             GlowShapes.Streak(canvas, x, y, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
@@ -138,6 +142,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     static SKRect FadeArea(bool isEnemy)
     {
         var screen = Rects.Screen.Grow(40);
+        // The opponent's half ends at the seam, which is lowest at the left edge of the screen: 208 below the middle, or more in a wider window.
         return isEnemy ? screen with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : screen with { Top = 1080 };
     }
 
@@ -168,7 +173,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         if (arrived <= 0)
             return;
         var cornerShift = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // in a wider window
-        var slide = (1 - arrived + 2 * gone) * (isEnemy ? 320 : -320) + cornerShift;
+        var outside = 1 - arrived + 2 * gone; // 1 before the plate comes in; it leaves twice as far
+        var slide = outside * (isEnemy ? 320 : -320) + cornerShift;
         canvas.Save();
         canvas.Translate(slide, 0);
         canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), detail: 1, alpha: 1, static (canvas, key) => DrawPane(canvas, PlateArea(key.isEnemy), key.isEnemy));
@@ -245,7 +251,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         {
             var direction = i == 0 ? -1 : 1;
             canvas.Save();
-            canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485); // as far as the half with which it leaves
+            canvas.Translate(X + direction * gone * 280, Y + direction * gone * 485); // 560 at right angles to the seam, like the half with which it leaves
             canvas.Scale(size);
             canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), detail: 1.5f, Ease.Clamp(fall * 6), static (canvas, key) => DrawLetter(canvas, isV: key.i == 0));
             canvas.Restore();
