@@ -27,11 +27,11 @@ public partial class BossChallengeMgr
 
     void SuccBossChallengeAtk()
     {
-        if (iChallengeAds > 0 && Group is { } group)
+        if (iChallengeAds > 0 && Difficulty is { } difficulty)
         {
             iChallengeAds--;
-            AAtkMgr.Instance.SetBsChPow(GameRandom.Range(group.AddAtkAds, group.AddAtkAdsMax));
-            AAtkMgr.Instance.SetAddBsCh(boost: true);
+            AAtkMgr.Instance.SetBsChPow(GameRandom.Range(difficulty.AddAtkAds, difficulty.AddAtkAdsMax)); // a factor, such as 1.07
+            AAtkMgr.Instance.SetAddBsCh(boost: true); // the factor counts from now on
         }
         PauseAds();
     }
@@ -45,19 +45,21 @@ public partial class BossChallengeMgr
         SetBossChallengeAtkUI();
     }
 
+    /// <summary>True during the <see cref="AdsPause"/> after an advertisement: the call that ends it is still to come.</summary>
+    bool IsAdsPause => IsScheduled(SetBossChallengeAtkUI);
+
     /// <summary>Shows the bonus that the player has got, or the range in which it will be.</summary>
     void SetBossChallengeAtkUI()
     {
-        var group = Group;
-        if (group == null)
+        var difficulty = Difficulty;
+        if (difficulty == null)
             return;
         var hasBonus = AAtkMgr.Instance.GetAddBsCh();
         var bonus = AAtkMgr.Instance.GetBsChPow() - 1;
-        var range = $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}"; // such as "5–10%"
+        var range = $"{(difficulty.AddAtkAds - 1) * 100:0}–{difficulty.AddAtkAdsMax - 1:0%}"; // such as "5–10%"
         object gain = hasBonus ? bonus : range; // the text writes a number as a percentage
         var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
-        var isPaused = IsScheduled(SetBossChallengeAtkUI); // the call that ends the pause is still to come
-        Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !isPaused);
+        Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !IsAdsPause);
     }
 
     void ResetBossChallengeAds()

@@ -13,7 +13,7 @@ public partial class BossChallengeMgr
             SSetBossChallenge();
             SResetBossChallengeAds();
         }
-        else if (reply is { isNewAttend: true, bossChallengeData: { } challenge })
+        else if (reply is { isNewAttend: true, bossChallengeData: { } challenge }) // isNewAttend: the reply has the news of a game day
         {
             DataMgr.bossChallenge.BossJoinMax = challenge.BossJoinMax;
             DataMgr.LoadPlayBsChData(reply.playBossChallenge);

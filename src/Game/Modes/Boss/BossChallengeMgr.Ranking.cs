@@ -26,7 +26,7 @@ public partial class BossChallengeMgr
         mainScreen.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), own);
     }
 
-    static string HeroPathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;
+    static string HeroPathOf(int id) => ArenaViews.HeroPathOf(id, fallback: Global.PATH_UnknownIcon);
 
     internal void SetRanking(JsonBsChRankData ranking)
     {
@@ -53,7 +53,7 @@ public partial class BossChallengeMgr
     {
         if (DataMgr.bsChRewards == null)
             return;
-        SetRewGroup(OwnGroup);
+        SetRewGroup(DifficultyIndex);
         Screen.OpenPopupChallengeRew();
     }
 
@@ -63,7 +63,7 @@ public partial class BossChallengeMgr
         var (groups, window) = (DataMgr.bsChRewards!, Screen.goPopupChallengeRew.Window);
         window.OnGroup = SetRewGroup;
         var tiers = groups[igroup].Rewards.Select(tier => new TierView(TierView.PlacesOf(tier.RankMin, tier.RankMax, tier.IsRankPer), tier.Rewards));
-        window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], chosen: igroup, OwnTier(groups[OwnGroup].Rewards), OwnGroup, [.. tiers]);
+        window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], chosen: igroup, OwnTier(groups[DifficultyIndex].Rewards), DifficultyIndex, [.. tiers]);
     }
 
     static TierView OwnTier(jBsChRewData[] tiers)

@@ -33,7 +33,7 @@ public partial class BossChallengeMgr
     int iChallengeReward = -1;
     bool IsInRun => iChallengeReward >= 0;
 
-    /// <summary>Whether the current boss is still to be counted.</summary>
+    /// <summary>True until the current boss has added to the score. He does so once: when he is defeated, or at the end of the run.</summary>
     bool bChallengeCalc;
 
     FightPanel fightPanel => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
@@ -90,7 +90,7 @@ public partial class BossChallengeMgr
     void ChallengeJoinSuccess() => IfOpen(() =>
     {
         iChallengeReward = 0;
-        GTimeMgr.Instance.SetBsCh(bable: true, Group!.TimeScale);
+        GTimeMgr.Instance.SetBsCh(bable: true, Difficulty!.TimeScale);
         Screen.OpenPopupBossEntrance();
         var boss = BossOf(0).Path;
         Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(boss), eyeColor: Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{boss}")));
@@ -107,12 +107,12 @@ public partial class BossChallengeMgr
     void ChallengeJoinFail() => Screen.OpenBossMain();
 
     /// <summary>
-    /// Counts down the run. <c>TimeScale</c> is the speed of the game in a run, so <c>TimeScale</c> seconds of game time are a real one. Bonuses speed up
-    /// the game further, and this clock with it, so each run has the same game time.
+    /// Counts down the run in steps of <c>TimeScale</c> seconds of game time. At the usual speed of a run each takes a real second. Bonuses that speed up
+    /// the game make the steps shorter, so every run has the same game time.
     /// </summary>
     IEnumerator LoopChallengeTime()
     {
-        var second = new WaitForSeconds(Group!.TimeScale);
+        var second = new WaitForSeconds(Difficulty!.TimeScale);
         iChallengeTime = DataMgr.bossChallenge.BattleTime;
         while (iChallengeTime > 0)
         {
@@ -128,16 +128,17 @@ public partial class BossChallengeMgr
         if (!IsOpen)
             return [];
         var boss = RecordMapper.To<sEnemyData>(BossOf(iChallengeWave));
-        var stages = Group!.Stages;
-        var stageOfBoss = stages[Math.Min(iChallengeWave, stages.Length - 1)]; // each boss is as strong as the last boss of his stage
-        var stage = MStageMgr.Instance.GetRealStage(stageOfBoss); // an earlier one, if bonuses weaken all monsters
+        var stages = Difficulty!.Stages;
+        // The boss is as strong as the last boss of a campaign stage. Bonuses that weaken all monsters make it an earlier stage.
+        var stageOfBoss = stages[Math.Min(iChallengeWave, stages.Length - 1)];
+        var stage = MStageMgr.Instance.GetRealStage(stageOfBoss);
         boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
         boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
-        boss.CurHp = DataMgr.CalcMonHp(stage, boss.BaseHp, Global.MTYPE_LastBoss, boss.PType) * Group.HpUp;
+        boss.CurHp = DataMgr.CalcMonHp(stage, boss.BaseHp, Global.MTYPE_LastBoss, boss.PType) * Difficulty.HpUp;
         return [boss];
     }
 
-    /// <summary>Called when a boss comes in, who then counts once.</summary>
+    /// <summary>Called when a boss comes in, so that he can add to the score.</summary>
     void SetChallengeCalc() => bChallengeCalc = true;
 
     /// <summary>Counts a defeated boss, and brings in the next one if enough time is left.</summary>
@@ -161,15 +162,16 @@ public partial class BossChallengeMgr
 
     void UpdateBossHp(float fhp) => fightPanel.Health = fhp;
 
-    /// <summary>Adds coins for the boss's damage. The number on the screen stops at the coins of the highest score that counts.</summary>
+    /// <summary>Adds coins for the boss's damage. The screen shows no more than the highest score that counts brings.</summary>
     /// <param name="irewunit">Tenths of his health. Each pays <c>Reward</c> coins.</param>
     void AddReward(int irewunit)
     {
         if (!IsInRun)
             return;
-        iChallengeReward += irewunit * Group!.Reward;
+        iChallengeReward += irewunit * Difficulty!.Reward;
         const int ScorePerTenth = BSCH_SCORE_TRANS / 10;
-        var maxReward = Group.BossRatingLimit / ScorePerTenth * Group.Reward;
+        var maxTenths = Difficulty.BossRatingLimit / ScorePerTenth;
+        var maxReward = maxTenths * Difficulty.Reward;
         lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, maxReward):#,0}");
     }
 
@@ -192,11 +194,11 @@ public partial class BossChallengeMgr
             return;
         }
         PreloadBoss();
-        var wasRunning = EndRun(countsLastBoss: true); // adds the damage to the last boss to iChallengeScore
+        var wasRunning = EndRun(countsLastBoss: true); // changes iChallengeScore, which is read below
         Screen.OpenBossMain();
         if (!wasRunning)
             return;
-        var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit); // the server refuses a score of 0
+        var score = Math.Min(Math.Max(iChallengeScore, 1), Difficulty!.BossRatingLimit); // the server refuses a score of 0
         Run(SvPostBsChClear(new()
         {
             dataId = PartyByDamage.Select(member => member.Hero.ID).FirstOrDefault(-1), // the best hero, whose face the ranking shows
@@ -226,7 +228,7 @@ public partial class BossChallengeMgr
             GTimeMgr.Instance.SetBsCh(bable: false, fbase: 1);
         ResetBossChallengeAds();
         if (GameMgr.curMgr is { Mode: BattleMode.Challange } stages)
-            stages.FinishBossChallenge(countsLastBoss && wasRunning);
+            stages.FinishBossChallenge(countsLastBoss && wasRunning); // if true, calls SSetBossHp, which adds the damage to the last boss to the score
         iChallengeReward = -1;
         return wasRunning;
     }

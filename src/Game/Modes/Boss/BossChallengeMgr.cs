@@ -56,37 +56,44 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     /// <summary>The boss of the next wave, the only one in the list.</summary>
     public static List<sEnemyData> SGetBoss() => curMgr?.GetBoss() ?? [];
-    public static string SGetBgName() => Group?.BgName ?? "";
-    public static string SGetBgmName() => Group?.Bgm ?? "";
+    public static string SGetBgName() => Difficulty?.BgName ?? "";
+    public static string SGetBgmName() => Difficulty?.Bgm ?? "";
 
     /// <summary>The name of the difficulty.</summary>
-    public static string SGetStageName() => LocalizationText.GetText(GroupName);
+    public static string SGetStageName() => LocalizationText.GetText(DifficultyKey);
 
     internal static bool IsOpen
         => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null
             && DataMgr.bsChGroup != null;
 
+    /// <summary>
+    /// True from the beginning of a boss challenge until <see cref="CloseBossChallenge"/> has handled its end. <see cref="IsOpen"/> becomes false by the
+    /// clock alone.
+    /// </summary>
+    bool IsCardShown => goBtnBoss.Active;
+
     /// <summary>False also when the game screen has closed: the result of a run can arrive after that.</summary>
     static bool IsShown => IsOpen && GameUIMgr.curMgr?.IsOpenBoss() == true;
 
     /// <summary>The difficulty, which depends on how far the player has come. Null without a boss challenge.</summary>
-    static jBsChGroupData? Group => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
+    static jBsChGroupData? Difficulty => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
 
     /// <summary>The player's results and entries.</summary>
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
-    /// <summary>Index of the player's difficulty among those that have rewards.</summary>
-    static int OwnGroup
+    /// <summary>Index of this difficulty in <c>DataMgr.bsChRewards</c>.</summary>
+    static int DifficultyIndex
         => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
 
-    static string GroupName => $"bsch_group{OwnGroup}";
+    /// <summary>Key of its name.</summary>
+    static string DifficultyKey => $"bsch_group{DifficultyIndex}";
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
     /// <summary>The boss of a wave. The bosses of the difficulty take turns.</summary>
     static sEnemyData BossOf(int wave)
     {
-        var bosses = Group!.Enemies;
+        var bosses = Difficulty!.Enemies;
         var index = DataMgr.BossIDToIndex(bosses[wave % bosses.Length]);
         return DataMgr.bossEnemyList[Math.Max(0, index)]; // the first one for a boss that this version of the game doesn't have
     }
@@ -126,7 +133,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     {
         if (!Screen.IsOpenBoss())
             return;
-        mainScreen.Show(Group!.BgName, BossOf(0).Path, GroupName);
+        mainScreen.Show(Difficulty!.BgName, BossOf(0).Path, DifficultyKey);
         SetBsChJoin();
         SetHaveGoods();
         InitRank();
@@ -135,7 +142,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     }
 
     /// <summary>Shows the shop's own card between two boss challenges. During one the shop is opened from there.</summary>
-    void ShowShopCard() => goBtnShop.Active = !goBtnBoss.Active && Wares.Length > 0;
+    void ShowShopCard() => goBtnShop.Active = !IsCardShown && Wares.Length > 0;
 
     public void SetBsChJoin()
     {
@@ -155,7 +162,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// <summary>Called each second. Shows the time that is left, and closes the boss challenge at its end.</summary>
     public void CheckBossChallenge()
     {
-        if (!goBtnBoss.Active)
+        if (!IsCardShown)
             return;
         if (!IsOpen)
         {
@@ -170,7 +177,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// <summary>Closes the boss challenge at its end; a second call does nothing. A run in progress ends without a score.</summary>
     public void CloseBossChallenge(bool bmsgpopup)
     {
-        if (!goBtnBoss.Active)
+        if (!IsCardShown)
             return;
         goBtnBoss.Active = false;
         ShowShopCard();
@@ -207,7 +214,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     {
         if (IsOpen)
             act();
-        else if (goBtnBoss.Active)
+        else if (IsCardShown)
             CloseBossChallenge(bmsgpopup: true);
         else
             ShowMessage("msg_prepareopen");

@@ -117,8 +117,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             for (var i = 0; i < 60; i++)
             {
                 // Glints on the water, larger and fainter towards the front.
-                var near = GlowShapes.Random(i) * GlowShapes.Random(i, 1); // 0 at the horizon, 1 in front
-                var x = X + (GlowShapes.Random(i, 2) - 0.5f) * (200 + 900 * GlowShapes.Random(i));
+                var spread = GlowShapes.Random(i);
+                var near = spread * GlowShapes.Random(i, 1); // 0 at the horizon, 1 in front; the product puts most of them far away
+                var x = X + (GlowShapes.Random(i, 2) - 0.5f) * (200 + 900 * spread);
                 canvas.Fill(new SKRect(x - 20 - 60 * near, 380 * near, x + 20 + 60 * near, 380 * near + 2 + 3 * near), Palette.C(0xA890FF).Fade(0.4f * (1 - near)));
             }
         });
@@ -136,7 +137,10 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             for (var i = 0; i < 38; i++)
             {
                 var left = -1900 + i * 100;
-                wavePath.QuadTo(left + 50, (i % 3 - 1) * 26 + 34, left + 100, -10 + i % 3 * 9);
+                var kind = i % 3; // three different waves in turn
+                var bendY = (kind - 1) * 26 + 34;
+                var endY = -10 + kind * 9;
+                wavePath.QuadTo(left + 50, bendY, left + 100, endY);
             }
             wavePath.LineTo(1900, -90);
             wavePath.Close();
@@ -224,9 +228,10 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             }
         });
         GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
-        var roar = GlowShapes.Progress(t, LightComesAt, 0.5f);
+        var settled = Ease.Out(GlowShapes.Progress(t, LightComesAt, 0.5f));
+        var scale = BossScale * (1.16f - 0.1f * settled); // appears a little too large
         var clip = t < NameLandsAt + 0.5f ? "Attack" : "Idle";
-        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), BossScale * (1.16f - 0.1f * Ease.Out(roar)), clip, (t - LightComesAt) * 0.8f);
+        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), scale, clip, (t - LightComesAt) * 0.8f);
         GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, speed: 3);
         canvas.Restore();
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.35f), line: 70, shines: true);
@@ -238,7 +243,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     /// <summary>Width of the band behind the name on the usual screen, with a margin on both sides for the shaking.</summary>
     const float BandWidth = Theme.Width + 40;
 
-    /// <summary>By how much the band rises from its left to its right end, over <see cref="BandWidth"/>.</summary>
+    /// <summary>By how much the band rises over <see cref="BandWidth"/>, from its left to its right end. On a wider screen it keeps its angle.</summary>
     const float BandRise = 130;
 
     /// <summary>Area of the slanted band behind the name. It reaches from edge to edge, so it is higher on a wider screen.</summary>
@@ -247,7 +252,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         get
         {
             var screen = Rects.Screen.Grow(20);
-            var extraRise = BandRise * (screen.Width / BandWidth - 1);
+            var extraRise = BandRise * (screen.Width / BandWidth - 1); // in addition to BandRise
             return screen with { Top = 910 - extraRise / 2, Bottom = 1260 + extraRise / 2 };
         }
     }
@@ -259,15 +264,15 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         if (arrived <= 0)
             return;
         canvas.Save();
-        canvas.Translate((1 - arrived) * -BandWidth, (1 - arrived) * 440);
+        canvas.Translate((1 - arrived) * -BandWidth, (1 - arrived) * 440); // comes in from the lower left
         canvas.DrawShared("boss band", Band.Grow(0, 40), detail: 1, alpha: 1, static (canvas, _) =>
         {
             var r = Band;
-            var slope = BandRise * r.Width / BandWidth;
-            using var band = Shapes.Polygon(0, new(r.Left, r.Top + slope), new(r.Right, r.Top), new(r.Right, r.Bottom - slope), new(r.Left, r.Bottom));
+            var rise = BandRise * r.Width / BandWidth;
+            using var band = Shapes.Polygon(0, new(r.Left, r.Top + rise), new(r.Right, r.Top), new(r.Right, r.Bottom - rise), new(r.Left, r.Bottom));
             canvas.Fill(band, Paints.Across(r, Palette.C(0x0A0728).Fade(0.97f), Palette.C(0x2A0F45).Fade(0.95f), Palette.C(0x0A0728).Fade(0.9f)));
-            using var upper = Shapes.Open(new(r.Left, r.Top + slope), new(r.Right, r.Top));
-            using var lower = Shapes.Open(new(r.Left, r.Bottom), new(r.Right, r.Bottom - slope));
+            using var upper = Shapes.Open(new(r.Left, r.Top + rise), new(r.Right, r.Top));
+            using var lower = Shapes.Open(new(r.Left, r.Bottom), new(r.Right, r.Bottom - rise));
             canvas.Line(upper, 7, Palette.Gold);
             canvas.Line(lower, 4, Palette.Coral);
         });

@@ -44,9 +44,12 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).ThreadSafe();
 
-    /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
+    /// <summary>
+    /// Where the boss is seen, who is larger than the hexagon: inside it, and in a box as wide as it that reaches up from its middle. So he stands out above,
+    /// but not at the sides or below.
+    /// </summary>
     static readonly SKPath BossClip
-        = Window.Op(Shapes.Box(X - WindowSize * 0.45f, y: -200, w: WindowSize * 0.9f, h: Y + 180), SKPathOp.Union).ThreadSafe(); // the box ends just above the middle
+        = Window.Op(Shapes.Box(X - WindowSize * 0.45f, y: -200, w: WindowSize * 0.9f, h: Y + 180), SKPathOp.Union).ThreadSafe();
 
     static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
 
@@ -80,8 +83,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     void DrawBoss(SKCanvas canvas, float t, float litShare, float countedShare)
     {
         var shown = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
-        // From a little above the lower corner to 90 above the hexagon, where the boss reaches out of it.
-        var lineY = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * litShare);
+        const float LowerCorner = Y + Size / 2, Way = Size + 90; // to above the hexagon, as the boss stands out there
+        var risen = 0.06f + 0.94f * litShare; // begins a little above the corner
+        var lineY = LowerCorner - Way * risen;
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.Scale(0.6f + 0.4f * shown);
@@ -91,24 +95,29 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.ClipRect(new(0, lineY, 720, 1280));
         canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), detail: 1, alpha: 1, static (canvas, _) => DrawGlass(canvas, isLit: true));
         canvas.Restore();
-        canvas.SaveLayer(BossClip.Bounds, null); // a layer of its own, so that the fading below affects only the boss
-        canvas.Save();
-        canvas.ClipPath(BossClip, SKClipOperation.Intersect, true);
-        // The boss shakes while the damage is counted.
-        var x = X + (countedShare is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
-        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
-        canvas.ClipRect(new(0, lineY, 720, 1280));
-        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t);
-        canvas.Restore();
-        canvas.ClipPath(Window, SKClipOperation.Difference, true); // only what reaches out of the hexagon
-        canvas.DrawPaint(FadeAtSides);
-        canvas.Restore();
+        var shaking = countedShare is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0; // while the damage is counted
+        DrawFigure(canvas, t, X + shaking, lineY);
         canvas.Restore();
         if (litShare <= 0)
             return;
         GlowShapes.Glow(canvas, X, lineY, 340, Palette.Lemon, 0.9f, flat: 0.16f);
         GlowShapes.Streak(canvas, X + 270, lineY, 0, 270, 12, Palette.Cream, 1);
         GlowShapes.Streak(canvas, X - 270, lineY, 180, 270, 12, Palette.Cream, 1);
+    }
+
+    /// <summary>Draws the boss's figure: all of it dark, and over that the part below the line in full light.</summary>
+    void DrawFigure(SKCanvas canvas, float t, float x, float lineY)
+    {
+        canvas.SaveLayer(BossClip.Bounds, null); // a layer of its own, so that the fading affects only the boss
+        canvas.Save();
+        canvas.ClipPath(BossClip, SKClipOperation.Intersect, true);
+        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
+        canvas.ClipRect(new(0, lineY, 720, 1280));
+        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t);
+        canvas.Restore(); // removes both clips
+        canvas.ClipPath(Window, SKClipOperation.Difference, true); // only what stands out of the hexagon
+        canvas.DrawPaint(FadeAtSides);
+        canvas.Restore(); // ends the layer
     }
 
     /// <summary>Fades out the boss at both sides, where wings and antlers would end in a hard edge above the hexagon.</summary>
@@ -137,11 +146,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>Number of lanterns that this share lights. Slightly less than a lantern's part is enough for it.</summary>
     int LitLanterns => (int)(GoalShare * Lanterns + 0.02f);
 
-    /// <summary>The second at which the count reaches a lantern: the inverse of the easing of the count.</summary>
+    /// <summary>The second at which the count reaches a lantern.</summary>
     float LitAt(int lantern)
     {
-        var left = MathF.Max(0, 1 - lantern / (float)Lanterns / GoalShare);
-        return CountStart + (CountEnd - CountStart) * (1 - MathF.Pow(left, 1 / CountPower));
+        var countedShare = lantern / (float)Lanterns / GoalShare;
+        // Draw has countedShare = 1 - (1 - progress) ^ CountPower. This is the same, solved for the progress.
+        var progress = 1 - MathF.Pow(MathF.Max(0, 1 - countedShare), 1 / CountPower);
+        return CountStart + (CountEnd - CountStart) * progress;
     }
 
     /// <summary>Draws the light that runs along the six sides of the hexagon, and the lantern at the end of each.</summary>
@@ -170,7 +181,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void DrawNumbers(SKCanvas canvas, float t, float countedShare)
     {
-        // At its height of 58 the title gets at most 650 wide. The limit is given for a headline, which is nearly twice as high.
+        // 1180 is the limit for a text in the size of a headline. In this smaller size the title gets at most 650 wide.
         MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), maxWidthAsHeadline: 1180);
         var jolt = t > CountEnd ? MathF.Exp((CountEnd - t) * 9) : 0; // at the end of the count, then fading
         GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * jolt, flat: 0.34f);
