@@ -109,13 +109,19 @@ public sealed class DungeonResult(string place, string level, string headline, p
         for (var i = 0; i < 4; i++)
         {
             var growth = (i / 4f + t * 1.1f) % 1;
-            GlowShapes.Hex(canvas, 0, 0, 30 + 250 * growth * growth, 0, Palette.Cream.Fade(0.8f * growth * (1 - growth * growth)), 3 + 9 * growth, shines: true);
+            var size = 30 + 250 * growth * growth;
+            var alpha = 0.8f * growth * (1 - growth * growth); // 0 at both ends
+            GlowShapes.Hex(canvas, 0, 0, size, turn: 0, Palette.Cream.Fade(alpha), line: 3 + 9 * growth, shines: true);
         }
         GlowShapes.Glow(canvas, 0, 0, 150, Palette.Cream, 0.8f * shine);
         canvas.Restore();
     }
 
-    /// <summary>The number of pieces in the bag, and how strongly it still bounces from their landing.</summary>
+    /// <summary>The movement of something that was hit: 1 at the hit, then a fading swing around 0.</summary>
+    /// <param name="since">Seconds since the hit.</param>
+    static float Bounce(float since, float fading, float speed) => MathF.Exp(since * -fading) * MathF.Cos(since * speed);
+
+    /// <summary>The number of pieces in the bag, and how much it still bounces from their landing.</summary>
     (float Count, float Bump) LandedAt(float t)
     {
         var (count, bump) = (0f, 0f);
@@ -125,7 +131,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             if (sinceLanding < 0)
                 continue;
             count++;
-            bump += MathF.Exp(sinceLanding * -16) * MathF.Cos(sinceLanding * 30);
+            bump += Bounce(sinceLanding, fading: 16, speed: 30);
         }
         return (count, bump);
     }
@@ -135,8 +141,8 @@ public sealed class DungeonResult(string place, string level, string headline, p
     {
         var filled = landedCount / pieceCount; // the share of the rewards that are in the bag; the bag grows with each
         var shut = Ease.Out(GlowShapes.Progress(t, BagShutsAt - 0.1f, 0.1f));
-        var snap = t > BagShutsAt ? MathF.Exp((BagShutsAt - t) * 8) * MathF.Cos((t - BagShutsAt) * 30) : 0;
-        var squash = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap; // by this share the bag is wider and lower
+        var snap = t > BagShutsAt ? Bounce(t - BagShutsAt, fading: 8, speed: 30) : 0;
+        var squash = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap; // by this share the bag is wider and lower; below 0 narrower and higher
         var risen = Ease.Pop(GlowShapes.Progress(t, 0.08f, 0.24f)); // the bag comes from below the screen
         canvas.Save();
         MoveToBag();
@@ -187,7 +193,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             var side = direction * (130 + 170 * GlowShapes.Random(i, 1));
             var (x, y) = PositionAt(progress, side);
             var scale = reward.PieceCount < 6 ? 1.35f : 1; // rare rewards are drawn larger
-            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.1f))) * scale;
+            var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.1f))) * scale; // largest about halfway
             for (var k = 1; k < 8; k++) // a tail of light
             {
                 var (oldX, oldY) = PositionAt(MathF.Max(0, progress - k * 0.028f), side);
@@ -204,11 +210,11 @@ public sealed class DungeonResult(string place, string level, string headline, p
         // progress: 0 at the gate, 1 in the bag
         static (float X, float Y) PositionAt(float progress, float side)
         {
-            // First out and up, then in and down. The paths of both sides together look like a heart.
-            var swing = MathF.Sin(MathF.PI * MathF.Pow(progress, 0.75f));
-            var fall = (BagOpeningY + 50 - GateY) * MathF.Pow(progress, 1.9f);
-            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.25f));
-            return (X + side * swing, GateY + fall - rise);
+            // The paths of both sides together look like a heart.
+            var outward = MathF.Sin(MathF.PI * MathF.Pow(progress, 0.75f)); // quickly to the side, and more slowly back to the middle
+            var fall = (BagOpeningY + 50 - GateY) * MathF.Pow(progress, 1.9f); // slow at first
+            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.25f)); // an arc over the fall, which ends a little before it
+            return (X + side * outward, GateY + fall - rise);
         }
     }
 

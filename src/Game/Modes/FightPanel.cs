@@ -50,7 +50,8 @@ public sealed class FightPanel : Cover
     }
 
     /// <summary>
-    /// Centres the page. In a wider window it moves to the right, until the cards alone stand in the middle and the column beside them has its own room.
+    /// The page has the cards at its left and a column at its right. It stands half the column's width to the right of the middle, so that the cards are
+    /// centred. In a window that is too narrow for that it stands at the right edge.
     /// </summary>
     protected override void OnReshaped()
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
 public readonly record struct OwnPlace(int Rank, int RankedPlayers, int LastExact)
 {
-    public bool IsRanked => IsPercent ? Rank >= 0 && RankedPlayers > 0 : Rank >= 0; // a percentage needs the number of players
+    public bool IsRanked => Rank >= 0 && (!IsPercent || RankedPlayers > 0); // a percentage needs the number of players
 
     public bool IsPercent => Rank > LastExact;
 

@@ -10,7 +10,10 @@ namespace Game;
 /// </summary>
 static class UnconfirmedRequests
 {
-    /// <param name="idempotencyKey">Empty for a report whose request doesn't exist yet. The request replaces this entry by one with its key.</param>
+    /// <param name="idempotencyKey">
+    /// Empty for the win of a dungeon, which is saved at once, but whose request is only made when the run ends. The request then replaces this entry by
+    /// one with its key.
+    /// </param>
     /// <param name="isEntry">The request enters a run. If no answer comes, the server has to undo it.</param>
     public static void Save(string path, object? body, string idempotencyKey = "", bool isEntry = false) => ConnectDBMgr.SaveUnconfirmed(new()
     {
@@ -40,7 +43,7 @@ static class UnconfirmedRequests
             Headers = isEntry ? [(Global.HEADER_Undo, "1")] : [],
             Tries = 3,
             EndsAtRefusal = true,
-            HasEncryptedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
+            HasEncryptedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // an error that is read without decryption counts as success
             FailureTexts = texts with { Code = "" }, // refusals show no message, as the run is long over
             Done = _ => isAnswered = true,
             Failed = code =>

@@ -35,7 +35,7 @@ public sealed class DgDiffView : Node
 
     protected override void OnReshaped()
     {
-        // Covers the margins of the menu in which it lies, too.
+        // The view lies in a menu, but covers its margins, too. So it begins at the top of the screen, and only its list where the menu begins.
         Left = Right = -GameUIMgr.SideMargin;
         Top = -GameUIMgr.MenuTop;
         backdrop.Height = GameUIMgr.MenuTop - ResourceBar.BarHeight;

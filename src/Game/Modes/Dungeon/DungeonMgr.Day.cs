@@ -12,7 +12,7 @@ public partial class DungeonMgr
             DataMgr.LoadEventDungeon(reply);
             SSetEventDungeon();
         }
-        else if (reply is { isNewAttend: true, evDgData: { } dungeon })
+        else if (reply is { isNewAttend: true, evDgData: { } dungeon }) // isNewAttend: the reply has the news of a game day
         {
             DataMgr.eventDungeon.DgJoinMax = dungeon.DgJoinMax;
             DataMgr.LoadPlayEvDgData(reply.playEvDgData);

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Entries into the daily dungeons: how many are left, when the next comes back, and one more for an advertisement.</summary>
 public partial class DungeonMgr
 {
-    /// <summary>When an advertisement has brought no entry, its button is enabled again after so many seconds at the latest.</summary>
+    /// <summary>For so many seconds after an advertisement <see cref="SetBtnDgCountAddAds"/> neither enables nor disables its button.</summary>
     const float AdsPause = 7;
 
     /// <summary>Seconds until a refill is asked for again after a failure.</summary>
@@ -23,8 +23,12 @@ public partial class DungeonMgr
 
     static sLimitTimeData ltDgJoinTime => DataMgr.GetLimitTime(Global.LT_DG, Global.LT_DG_Join);
 
-    /// <summary>The time at which the next entry comes back. The countdown's <c>LimitTime</c> is the time at which the wait for it began.</summary>
-    static DateTime GetLeftDgJoinTime() => ltDgJoinTime.LimitTime.AddSeconds(DataMgr.constData.DG_TimeJoin);
+    /// <summary>The time at which the next entry comes back.</summary>
+    static DateTime GetLeftDgJoinTime()
+    {
+        var waitsSince = ltDgJoinTime.LimitTime;
+        return waitsSince.AddSeconds(DataMgr.constData.DG_TimeJoin);
+    }
 
     public void SetDgJoin()
     {

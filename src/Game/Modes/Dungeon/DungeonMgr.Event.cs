@@ -111,7 +111,7 @@ public partial class DungeonMgr
         SetEventDungeon();
     }
 
-    /// <summary>Opens the page of the event's hero.</summary>
+    /// <summary>Opens the page of the event's hero. The reward is taken with <see cref="BtnGetRewPressed"/>.</summary>
     public void OpenEvDgRew() => IfEventOpen(() => CharMgr.SBtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Event.CharID)));
 
     public void BtnGetRewPressed() => IfEventOpen(() => Run(SvPostEvDgRew(Event.ID, Prize!.ID)));
@@ -127,7 +127,7 @@ public partial class DungeonMgr
         {
             DataMgr.LoadPlayEvDgData(reply);
             SetEventDungeonPlay();
-            MailMgr.SLoadMailFake();
+            MailMgr.SLoadMailFake(); // marks the mailbox, where the reward is
             ShowMessage("msg_confirmmail");
         },
     }.Send();

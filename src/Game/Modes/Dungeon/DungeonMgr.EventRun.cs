@@ -52,16 +52,7 @@ public partial class DungeonMgr
         GameMgr.curMgr!.FinishEvDungeon();
         Screen.OpenEvDgDiff();
         if (!IsEventOpen)
-        {
-            Screen.ClosePanelEvDg();
-            if (wasRunning)
-                ShowMessage("msg_prepareopen");
-            if (isWon)
-            {
-                ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear); // a win can't be reported after the event
-                Screen.goPopupDgResult.Window.ForgetWin();
-            }
-        }
+            CloseAfterEvent(wasRunning, isWon);
         else if (isWon)
         {
             Run(SvPostEvDgClear(winReport!));
@@ -69,6 +60,19 @@ public partial class DungeonMgr
         }
         else if (wasRunning)
             ShowLoss();
+    }
+
+    /// <summary>Closes the screen, as the event is over. A win no longer counts, so what <see cref="AddClearEvDg"/> has prepared is dropped.</summary>
+    static void CloseAfterEvent(bool wasRunning, bool isWon)
+    {
+        Screen.ClosePanelEvDg();
+        if (wasRunning)
+            ShowMessage("msg_prepareopen");
+        if (isWon)
+        {
+            ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear);
+            Screen.goPopupDgResult.Window.ForgetWin();
+        }
     }
 
     IEnumerator SvPostEvDgClear(jDgClearBody run) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear)

@@ -150,13 +150,16 @@ public partial class DungeonMgr
         ShowWin();
     }
 
+    // The two reports of daily dungeons treat errors in their own way: these are encrypted, a blocked player keeps his data, and an invalid request shows
+    // its code instead of the text that ModeRequest sets.
+
     static IEnumerator SvPostDgClear(jDgClearBody run) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear)
     {
         Body = run,
         MustBeDelivered = true,
         HasEncryptedErrors = true,
-        SignsOutBlocked = false, // the game ends for a blocked player, but his data stays
-        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = FailureTexts.CodeAndMessage }, // not the text that ModeRequest sets
+        SignsOutBlocked = false,
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = FailureTexts.CodeAndMessage },
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
         {
@@ -171,7 +174,6 @@ public partial class DungeonMgr
     {
         Body = new jIdLvBody(idgtype, idgdiff),
         MustBeDelivered = true,
-        // Errors are treated as those after a win.
         HasEncryptedErrors = true,
         SignsOutBlocked = false,
         ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = FailureTexts.CodeAndMessage },

@@ -66,7 +66,7 @@ public sealed class DungeonsView : Node
                 card.Width = isFirstWide && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
                 var x = Box.Left + column * (card.Width + Gap) + card.Width / 2;
                 var y = Box.Top + row * (RowHeight + Gap) + RowHeight / 2;
-                Put(card, x, -y);
+                Put(card, x, -y); // positions count upwards, the box downwards
             }
         }
     }

@@ -6,7 +6,7 @@ sealed partial class PartyBoard
     /// <summary>The row whose menu is open; -1 for none.</summary>
     int iCurCharMenu = -1;
 
-    /// <summary>The row whose menu was closed last; -1 for none. If its hero's page is open, the arrows of the page go on from this row.</summary>
+    /// <summary>The row whose menu was closed last; -1 for none. The page of its hero may be open then, and the arrows of the page go on from here.</summary>
     int iSaveCharMenu = -1;
 
     public int GetPartyCharListIndex(int icharindex) => icharindex < 0 ? -1 : partyCharList.FindIndex(row => row.CharIndex == icharindex);
@@ -60,7 +60,7 @@ sealed partial class PartyBoard
 
     void BtnCharInfoPressed(int index)
     {
-        CloseCharMenu(index);
+        CloseCharMenu(index); // also notes the row for the arrows of the page
         openPage(partyCharList[index].CharIndex);
     }
 }

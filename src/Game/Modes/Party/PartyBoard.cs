@@ -28,6 +28,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
     /// <summary>Shows a party. It may have been saved long ago, so heroes who can't fight are left out.</summary>
     public void SetParty(int[] party)
     {
+        // The page of a hero may be open while the list is made anew. Its arrows then have to go on from his new row.
         var heroOfPage = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
         iCurCharMenu = -1;
         partyCharList.Clear();
@@ -38,7 +39,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
         foreach (var id in arIPartyID)
             FindRow(id)?.ChangeInfoBattle(bbattle: true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));
-        iSaveCharMenu = GetPartyCharListIndex(heroOfPage); // a new star moves a hero up while his page is open, and the arrows of the page go on from his new row
+        iSaveCharMenu = GetPartyCharListIndex(heroOfPage);
         view().Heroes.Show(partyCharList);
         SetPartyCount();
 
@@ -95,9 +96,13 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
         Changed?.Invoke();
     }
 
-    /// <summary>Removes the hero of a place from the party.</summary>
+    /// <summary>Removes the hero of a place from the party. For an empty place all indexes are -1, and nothing happens.</summary>
     public void PartyCharAniPressed(int islotindex)
-        => BtnPartyCharPressed(GetPartyCharListIndex(DataMgr.CharIDToIndex(arIPartyID[islotindex])));
+    {
+        var heroIndex = DataMgr.CharIDToIndex(arIPartyID[islotindex]);
+        var row = GetPartyCharListIndex(heroIndex);
+        BtnPartyCharPressed(row);
+    }
 
     public void PartyCharDrag(int islotfrom, int islotto)
     {

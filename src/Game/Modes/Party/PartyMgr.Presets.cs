@@ -12,8 +12,11 @@ public partial class PartyMgr
     /// <summary>The preset that fights in the arena. Any number but 0 stands for the second one.</summary>
     static int FightingPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
 
-    /// <summary>The saved party that is shown.</summary>
-    PartyChar SavedParty => iMode == MODE_PVP ? presets[iSelectedPreset] : (partyBoss ??= new());
+    /// <summary>
+    /// The party of the open mode; in the arena the shown preset. It lacks the latest changes, which are on the board, but may have earlier ones that aren't
+    /// saved yet.
+    /// </summary>
+    PartyChar KeptParty => iMode == MODE_PVP ? presets[iSelectedPreset] : (partyBoss ??= new());
 
     void OpenPresets()
     {
@@ -39,11 +42,11 @@ public partial class PartyMgr
     void SelectPreset(int ipreset, bool bupdate)
     {
         if (bupdate)
-            SavedParty.chars = [.. arIPartyID];
-        iSelectedPreset = ipreset;
+            KeptParty.chars = [.. arIPartyID];
+        iSelectedPreset = ipreset; // KeptParty is the new preset from here on
         ArenaView.ShownPreset = ipreset;
         if (bupdate)
-            Run(SetPartyInfo(SavedParty.chars));
+            Run(SetPartyInfo(KeptParty.chars));
     }
 
     void BtnPartySavePressed() => AskAndSave("msg_partysave", PvpMgr.SSavePreset);
@@ -54,19 +57,19 @@ public partial class PartyMgr
     {
         if (iMode != MODE_PVP)
             return; // the season has ended while the question was open, which has closed the screen
-        SavedParty.chars = [.. arIPartyID];
+        KeptParty.chars = [.. arIPartyID];
         PvpMgr.SSetParty(arIPartyID); // the request takes it from there
         send(iSelectedPreset);
         SetPartyBattlePow();
     });
 
-    /// <summary>Shows the battle power of the shown party. The arena's own screen shows that of the preset that fights, and is updated first.</summary>
+    /// <summary>Shows the battle power of the shown party.</summary>
     void SetPartyBattlePow()
     {
         if (iMode != MODE_PVP)
             return;
-        PvpMgr.SSetMyMatchInfo();
-        PvpMgr.SSetParty(arIPartyID);
+        PvpMgr.SSetMyMatchInfo(); // first the power of the preset that fights, for the arena's own screen
+        PvpMgr.SSetParty(arIPartyID); // then that of the shown party, for this screen
         (ArenaView.Power, ArenaView.FightingPreset) = (PvpMgr.SCalcFriendlyBattlePow(), FightingPreset);
     }
 }

@@ -40,7 +40,7 @@ public partial class PartyMgr : Node, IScreenMgr
     public static int[] SGetParty() => curMgr switch
     {
         { iMode: MODE_PVP } manager => manager.presets[FightingPreset].chars,
-        { iMode: >= 0 } manager => manager.SavedParty.chars,
+        { iMode: >= 0 } manager => manager.KeptParty.chars,
         _ => [],
     };
 
@@ -85,8 +85,8 @@ public partial class PartyMgr : Node, IScreenMgr
         var field = imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName();
         shown.Field.ShowField(field, zoom: 1.1f, shift: 120);
         Screen.OpenPanelParty();
-        var hasParty = SavedParty.chars.Any(id => id >= 0);
-        Run(SetPartyInfo(hasParty ? SavedParty.chars : StageParty));
+        var hasParty = KeptParty.chars.Any(id => id >= 0);
+        Run(SetPartyInfo(hasParty ? KeptParty.chars : StageParty));
     }
 
     /// <summary>The party of the campaign. A mode that has no party yet begins with it.</summary>
@@ -98,7 +98,7 @@ public partial class PartyMgr : Node, IScreenMgr
         StopRoutines();
         var wasArena = iMode == MODE_PVP;
         iMode = -1;
-        if (wasArena) // changes to the boss challenge's party are on the board, which the next opening fills anew
+        if (wasArena) // SelectPreset has kept changes to the presets; those to the party of the boss challenge are only on the board
             ReloadPresets();
     }
 
@@ -107,7 +107,7 @@ public partial class PartyMgr : Node, IScreenMgr
     {
         bRefreshParty = false;
         board.SetParty(party);
-        SavedParty.chars = [.. arIPartyID];
+        KeptParty.chars = [.. arIPartyID];
         SetPartyBattlePow();
         yield return board.ShowFigures();
     }
