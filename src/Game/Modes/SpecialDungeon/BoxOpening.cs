@@ -56,8 +56,8 @@ public sealed class BoxOpening(Prize prize) : IMoment
     /// <summary>The second at which the prize is named.</summary>
     const float NamedAt = 0.71f;
 
-    /// <summary>The second from which on the light has the colour of the prize's grade.</summary>
-    const float LastGradeAt = OpensAt - 0.08f;
+    /// <summary>Until this second the light changes its colour. The time is shared evenly by the grades from 0 to that of the prize.</summary>
+    const float GradesEndAt = OpensAt - 0.08f;
 
     /// <summary>The second at which a closed box lands.</summary>
     const float LandsAt = 0.2f;
@@ -68,14 +68,16 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         get
         {
-            // The seconds at which GradeAt is halfway through a grade.
-            var middleOfEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => LastGradeAt * (grade + 0.5f) / (prize.Grade + 1));
+            var middleOfEachGrade = Enumerable.Range(1, prize.Grade).Select(grade => StartOf(grade + 0.5f));
             return [0, .. middleOfEachGrade, .. ShutterBox.OpeningTimes(OpensAt, OpeningTime), OpensAt + 0.3f, NamedAt + 0.1f];
         }
     }
 
+    /// <summary>The second at which the light takes the colour of a grade. Half a grade more is the middle of its time.</summary>
+    float StartOf(float grade) => GradesEndAt * grade / (prize.Grade + 1);
+
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
-    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, LastGradeAt) * (prize.Grade + 1)));
+    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, GradesEndAt) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
     {
@@ -84,6 +86,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
         GlowShapes.Glow(canvas, X, Y, 620, Palette.Grades[0], 0.25f);
+        // By this share the box is wider and lower. It is narrow while it falls, and swings after it has landed.
         var squash = t < LandsAt ? -0.08f : 0.16f * MathF.Exp((LandsAt - t) * 12) * MathF.Cos((t - LandsAt) * 36);
         var isAtRest = t > LandsAt + 0.14f;
         var tremble = isAtRest ? MathF.Sin(t * 110) : 0;
@@ -98,8 +101,8 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var grade = GradeAt(t);
         var light = Palette.Grades[grade];
         var tension = GlowShapes.Progress(t, 0, OpensAt); // it shines and trembles more and more until it opens
-        var turned = GlowShapes.Progress(t, OpensAt, OpeningTime); // for the shutter, whose Draw eases it
-        var open = Ease.Both(turned);
+        var openingProgress = GlowShapes.Progress(t, OpensAt, OpeningTime);
+        var open = Ease.Both(openingProgress);
         var shake = GlowShapes.Shake(t, OpensAt, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
@@ -112,14 +115,15 @@ public sealed class BoxOpening(Prize prize) : IMoment
         var y = Y + 250 * tilt;
         var size = Size * (1 + 0.07f * tension * (1 - open) - 0.1f * tilt);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tension, open));
-        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak: 0.35f + 0.65f * tension, open: turned, stretchY: 1 - 0.5f * tilt);
+        var leak = 0.35f + 0.65f * tension;
+        ShutterBox.Draw(canvas, X + tremble, y, size, grade, leak, openingProgress, stretchY: 1 - 0.5f * tilt); // Draw eases the progress
         if (tilt > 0)
         {
             GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tilt);
             GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tilt, flat: 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
-            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, LastGradeAt * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
+            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, StartOf(i), 0.2f), Palette.Grades[i]);
         GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Progress(t, OpensAt + 0.04f, 0.5f), light);
         GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Progress(t, OpensAt + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
         DrawRisingPrize(canvas, t, light);

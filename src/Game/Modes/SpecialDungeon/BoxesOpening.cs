@@ -47,7 +47,15 @@ public sealed class BoxesOpening : IMoment
         openTimes[bestIndex] = lastOpening;
     }
 
-    public (float At, string Name)[] Sounds => [.. openTimes.Order().SkipLast(1).Select(at => (at, "boxclick")), (lastOpening - Pause, "boxbest")];
+    public (float At, string Name)[] Sounds
+    {
+        get
+        {
+            var clicks = openTimes.Order().SkipLast(1).Select(at => (at, "boxclick")); // the best box opens last, and has a sound of its own
+            return [.. clicks, (lastOpening - Pause, "boxbest")]; // begins with the pause before it opens
+        }
+    }
+
     public float End => lastOpening + 1.4f;
     public float[] PreparedTimes => [0, lastOpening / 2, .. ShutterBox.OpeningTimes(lastOpening, OpeningTime), lastOpening + 0.2f, lastOpening + 0.5f];
 

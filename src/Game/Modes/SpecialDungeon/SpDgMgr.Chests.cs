@@ -8,7 +8,7 @@ public partial class SpDgMgr
 
     static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
 
-    /// <summary>Upper limit of the chests that can be opened at once. The last set may contain fewer than usual.</summary>
+    /// <summary>Upper limit of the chests that can be opened at once. If a set has fewer, the others come from the next one, except for the last set.</summary>
     static int MaxBatch(JsonPlaySpRewData sets)
     {
         var isLastSet = NextSet(sets) == 2;

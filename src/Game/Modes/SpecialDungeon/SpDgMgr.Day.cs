@@ -11,7 +11,7 @@ public partial class SpDgMgr
             DataMgr.LoadSpecialDungeon(reply);
             SSetSpDg();
         }
-        else if (reply is { isNewAttend: true, playSpDgData: { } run })
+        else if (reply is { isNewAttend: true, playSpDgData: { } run }) // isNewAttend: the reply has the news of a game day
         {
             DataMgr.spDgPlayData?.CurReset = run.CurReset; // nothing else of it, as a fight may be changing the rest
             if (GameUIMgr.curMgr is { goPopupSpDgReset.Active: true })

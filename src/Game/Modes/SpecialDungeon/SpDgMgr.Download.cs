@@ -21,7 +21,7 @@ public partial class SpDgMgr
             Screen.OpenPopup1Button(fault.Text);
             yield break;
         }
-        DataMgr.Instance.UnloadSpDungeonForce();
+        DataMgr.Instance.UnloadSpDungeonForce(); // closes the old files; the next use opens the new ones
         SetSpDg();
         Screen.OpenPanelSpDgForce();
     }

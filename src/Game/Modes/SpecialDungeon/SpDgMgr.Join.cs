@@ -11,24 +11,25 @@ public partial class SpDgMgr
     public void BtnPartyScenePressed() => Confirm(GoToScene);
 
     /// <summary>The difficulty can't be changed once a run has begun. If the player has a choice, he is asked first.</summary>
-    void Confirm(Action enter) => IfOpen(() =>
+    /// <param name="showFight">Shows the fight on the game screen or in its own scene. That is all in which the two buttons differ.</param>
+    void Confirm(Action showFight) => IfOpen(() =>
     {
         var hasRunBegun = Own.CurDiff >= 0;
         var hasChoice = !hasRunBegun && Own.BestDiff >= 1;
         if (hasChoice)
-            Screen.OpenPopup2Button(LocalizationText.GetText("spdg_joinconfirm"), onYes: () => IfOpen(() => ActionPartyBattle(enter)));
+            Screen.OpenPopup2Button(LocalizationText.GetText("spdg_joinconfirm"), onYes: () => IfOpen(() => ActionPartyBattle(showFight)));
         else
-            ActionPartyBattle(enter);
+            ActionPartyBattle(showFight);
     });
 
-    void ActionPartyBattle(Action enter)
+    void ActionPartyBattle(Action showFight)
     {
         BGMMgr.ChangeSceneBGM(); // otherwise the old track would still fade out when the fight begins
-        Run(SvPostPartySetJoin(iSpDgDiff, iSpDgStage, [.. board.arIPartyID], enter));
+        Run(SvPostPartySetJoin(iSpDgDiff, iSpDgStage, [.. board.arIPartyID], showFight));
     }
 
-    /// <param name="enter">Starts the fight. It also has to take away the cover over the screen when the field is ready.</param>
-    IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action enter)
+    /// <param name="showFight">Also has to take away the cover over the screen when the field is ready.</param>
+    IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action showFight)
     {
         CoverSceneMgr.Instance.CoverOn();
         var request = SpDgRun.RequestOf<ErrorCodeMsg>(
@@ -38,22 +39,23 @@ public partial class SpDgMgr
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";
         yield return request.Send();
-        if (request.Reply != null && SpDgUnits.IsOpen)
+        var isAllowed = request.Reply != null;
+        if (isAllowed && SpDgUnits.IsOpen)
         {
-            Begin(enter);
+            Begin(showFight);
             yield break;
         }
         CoverSceneMgr.Instance.CoverOff();
-        if (request.Reply != null)
+        if (isAllowed)
             CloseSpDg(bmsgpopup: true); // its time has run out during the request
     }
 
-    static void Begin(Action enter)
+    static void Begin(Action showFight)
     {
         SpDgRun.RememberState();
         ConnectDBMgr.UpdateDataAndTime(); // the dungeon's own scene doesn't save regularly
         AchieveStarterMgr.SAddOneProgress(Global.COND_SpDgCnt);
-        enter();
+        showFight();
     }
 
     void GoToScene()

@@ -83,10 +83,10 @@ public partial class SpDgMgr
     /// <param name="count">Number of chests.</param>
     void ShowOpening(int count, jPlaySpRewData[] rewards)
     {
-        (iOpenCnt, opened) = (count, rewards);
+        (iOpenCnt, opened) = (count, rewards); // a late answer may belong to an earlier press than the last one
         UpdateSpPandoraNum();
         if (HasMail)
-            MailMgr.SLoadMailFake();
+            MailMgr.SLoadMailFake(); // marks the mailbox
         ShowChests(); // the player may have left the chests before a late answer
         var contents = opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount)); // of each chest
         Screen.goPanelPandoraEfc.Window.ContinueWith(OpeningOf([.. contents]));

@@ -7,7 +7,7 @@ public partial class SpDgMgr
 {
     readonly PartyBoard board;
 
-    /// <summary>The screen has to take over the party of the run.</summary>
+    /// <summary>Set by a fight and a restart: the screen then opens with the party of the run, not with the one that the player was choosing.</summary>
     bool bRefreshParty = true;
 
     /// <summary>The list is out of date: since it was shown, a hero has been summoned or got a star.</summary>
@@ -25,9 +25,6 @@ public partial class SpDgMgr
         Run(SetPartyInfo());
     }
 
-    /// <summary>
-    /// Shows the party of the run after a fight or a restart. Otherwise it shows the one that the player has chosen, but not taken into a room yet.
-    /// </summary>
     IEnumerator SetPartyInfo()
     {
         board.SetParty(bRefreshParty ? RunParty : board.arIPartyID);
@@ -36,7 +33,7 @@ public partial class SpDgMgr
     }
 
     /// <summary>The party of the run. Before its first fight it is that of the campaign.</summary>
-    static int[] RunParty => Own.arICharIndex!.Any(id => id >= 0) ? Own.arICharIndex! : PartyMgr.StageParty;
+    static int[] RunParty => Own.arICharIndex!.Any(id => id >= 0) ? Own.arICharIndex! : PartyMgr.StageParty; // arICharIndex has IDs
 
     public void AddPartyChar(int icharindex) => isListOld = true;
     public void ChangePartyStar(int icharindex) => isListOld = true;

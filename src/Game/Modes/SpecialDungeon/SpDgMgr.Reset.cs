@@ -56,7 +56,7 @@ public partial class SpDgMgr
     IEnumerator SvGetReset(long price)
     {
         var (cover, hold) = (Screen.coverRein, CoverMgr.TakeHold());
-        bLoading = true; // a room that is entered meanwhile would be closed by the answer
+        bLoading = true; // like the hold, until the request is sent: the answer would close a room that is entered meanwhile
         GTimeMgr.Instance.PauseTime();
         cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));
         cover.SetSubText(LocalizationText.GetText("spdg_resetsub"));
@@ -70,7 +70,8 @@ public partial class SpDgMgr
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_INVALID_DATA] = "spdg_maxreset";
         request.ErrorActions[ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds;
-        bLoading = false; // from here on the request itself keeps the player from other actions
+        // From here on the request itself keeps the player from other actions.
+        bLoading = false;
         hold.Release();
         yield return request.Send();
         cover.PlayCoverReverse();

@@ -63,7 +63,7 @@ public partial class SpDgMgr
     void FailSpDgStage(bool boss)
     {
         EndFight(bclear: false, boss);
-        FinishSpDungeon();
+        FinishSpDungeon(); // only leaves the field, as the fight has ended
         Screen.OpenPopupSpDgFail();
         Screen.goPopupSpDgFail.Window.ShowLoss();
         Run(SpDgRun.SvPostLose(units.sFriendlyList));

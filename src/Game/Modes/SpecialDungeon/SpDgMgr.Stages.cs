@@ -41,7 +41,7 @@ public partial class SpDgMgr
         SetSpDgStage();
     }
 
-    /// <summary>Shows the state of the run.</summary>
+    /// <summary>Shows the rooms of the chosen difficulty, how far the run has come, and the player's chests.</summary>
     public void SetSpDgStage()
     {
         if (!SpDgUnits.IsOpen || !Screen.IsOpenSpDg())
@@ -54,11 +54,13 @@ public partial class SpDgMgr
         PartyBoard.Preload(Own.arICharIndex!);
     }
 
+    /// <summary>Chooses the difficulty of the run, and shows its rooms and the chests anew, after the server has answered.</summary>
     void ShowRun()
     {
         if (!SpDgUnits.IsOpen)
             return;
-        var difficulty = Screen.IsOpenSpDgParty() ? iSpDgDiff : Own.CurDiff; // a refused entry leaves the party screen and its difficulty open
+        var isChoosingParty = Screen.IsOpenSpDgParty(); // after a refused entry, for which the chosen difficulty stays
+        var difficulty = isChoosingParty ? iSpDgDiff : Own.CurDiff;
         SetDiff(difficulty, Own.BestDiff);
         if (Screen.goPopupPdr.Active)
             ShowPandora();

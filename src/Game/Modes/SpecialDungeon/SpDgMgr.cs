@@ -40,7 +40,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SShowPandora() => curMgr?.ShowPandora();
     public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
 
-    /// <summary>Shows the state of the run after the server has answered.</summary>
+    /// <inheritdoc cref="ShowRun"/>
     public static void SShowRun() => curMgr?.ShowRun();
 
     /// <summary>To be called when a hero is new or has got a star. Takes his index in the table.</summary>

@@ -29,21 +29,22 @@ static class SpDgRun
     }
 
     /// <summary>A request that changes the run. After it the new state is shown.</summary>
-    /// <param name="refused">Undoes here what the server has refused. With it the request is sent until it is answered.</param>
-    public static ModeRequest<T> RequestOf<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? refused = null) where T : class
+    /// <param name="undo">Only for reports of fights, which are sent until they are answered: undoes the fight here if the server refuses the report.</param>
+    public static ModeRequest<T> RequestOf<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? undo = null) where T : class
     {
+        var isReport = undo != null;
         var sender = DataMgr.PlayerState;
         return new(path)
         {
             Body = body,
-            MustBeDelivered = refused != null,
+            MustBeDelivered = isReport,
             ErrorTexts = { [ERROR_503_INVALID_DATA] = "msg_notspdg", [ERROR_503_DISCREPANT_DETAIL] = "msg_notspdg" },
             IsComplete = isComplete,
             Done = done,
             Failed = code =>
             {
-                if (code != NONE) // without an answer the request is sent again
-                    refused?.Invoke();
+                if (code != NONE) // without an answer a report is sent again
+                    undo?.Invoke();
             },
             Ended = outcome =>
             {
@@ -83,5 +84,5 @@ static class SpDgRun
         isComplete: reply => reply.code == 0, done: _ => { });
 
     static IEnumerator Report<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done) where T : class
-        => RequestOf(path, result, isComplete, done, refused: () => Restore(result.DgType)).Send();
+        => RequestOf(path, result, isComplete, done, undo: () => Restore(result.DgType)).Send();
 }

@@ -15,7 +15,7 @@ sealed class SpDgUnits
     /// <summary>Stands in place of the seconds that are left of a cooldown. The skill then begins the battle with a new cooldown.</summary>
     internal const int NoCooldownSaved = -1;
 
-    /// <summary>Fields of a unit that a hero's record doesn't have. Those that matter are set afterwards.</summary>
+    /// <summary>Fields of a unit that a hero's record doesn't have, which <see cref="RecordMapper"/> has to know. Those that matter are set afterwards.</summary>
     static readonly string[] NotCopied = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
 
     /// <summary>The party in its order, without gaps.</summary>
@@ -114,7 +114,7 @@ sealed class SpDgUnits
     static sEnemyData FriendlyUnitOf(sCharData character)
     {
         var (unit, state) = (UnitOf(character), GetOrAddState(character.ID));
-        unit.MType = character.WType; // for heroes the battle reads the weapon here
+        unit.MType = character.WType; // the weapon: UnitSetup.OfSpecial explains this field
         unit.PassiveSkill = character.PasvLevel > 0 ? character.PassiveSkill : -1;
         unit.ActiveSkill = character.ActvLevel > 0 ? character.ActiveSkill : -1;
         var hasPartnerSkill = character.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(character.ID);
@@ -130,8 +130,7 @@ sealed class SpDgUnits
     {
         var character = DataMgr.spDgEnemyList![row];
         var unit = UnitOf(character);
-        unit.StageType = character.EType; // here the battle reads whether the enemy is a hero
-        unit.MType = rank; // for an enemy hero the battle also reads it as the weapon: a sword, or a cannon for the boss
+        (unit.StageType, unit.MType) = (character.EType, rank); // UnitSetup.OfSpecial explains these two
         unit.KanoSkill = character.KanoSkill;
         (unit.fCurHp, unit.iActiveTime) = (health, activeTime);
         (unit.CurAtk, unit.CurDef, unit.CurHp) = (Scaled(character.BaseAtk), Scaled(character.BaseDef), Scaled(character.BaseHp));
@@ -169,21 +168,21 @@ sealed class SpDgUnits
     {
         if (!battle.HasUnitsOf(BattleMode.SpDungeon))
             return;
-        const int Attackers = BattleMgr.TEAM_ENEMY; // their targets are the party
+        const int Attackers = BattleMgr.TEAM_ENEMY; // the battle's methods take the side that attacks, and read its targets: here the party
         for (var i = 0; i < sFriendlyList.Count; i++)
-            UpdateCharItem(i, battle.GetTargetHp(Attackers, i), battle.GetTargetBiHp(Attackers, i),
-                battle.GetTargetActvTime(Attackers, i), battle.GetTargetKanoTime(Attackers, i));
+            UpdateCharItem(
+                i, fhp: battle.GetTargetHp(Attackers, i), bihp: battle.GetTargetBiHp(Attackers, i),
+                iactivetime: battle.GetTargetActvTime(Attackers, i), ikanotime: battle.GetTargetKanoTime(Attackers, i));
     }
 
     /// <summary>
-    /// Sets health and cooldowns with which the enemies begin the next battle. After a defeated wave a fresh one comes. A wave that has won, and a
-    /// boss, begin as they began this battle.
+    /// Sets health and cooldowns with which the enemies begin the next battle. After a defeated wave a fresh one comes. All others begin as they began this
+    /// battle: <see cref="sEnemyList"/> still has the values with which they were loaded.
     /// </summary>
     /// <param name="bclear">Whether the party has won.</param>
     /// <param name="bboss">Whether the battle was that against the boss.</param>
     public void UpdateEnemyInfoAll(bool bclear, bool bboss)
     {
-        // Only a defeated wave gets new values. The others are written back as they were loaded from the run: the battle doesn't change sEnemyList.
         if (bboss)
         {
             var boss = sEnemyList.FirstOrDefault();

@@ -40,7 +40,7 @@ public sealed partial class SpBattleMgr
             yield return YieldInstructionCache.WaitForSeconds(0.1f);
         yield return units.LoadFriendlyData();
         yield return SetWave(bresetstate: true);
-        DataMgr.Instance.CheckAssetBGM();
+        DataMgr.Instance.CheckAssetBGM(); // closes music that nobody uses any more
     }
 
     /// <summary>Starts the next battle of the same room.</summary>
@@ -55,7 +55,7 @@ public sealed partial class SpBattleMgr
     /// <param name="bresetstate">Whether the party loses the effects of skills. Between the battles of a room it keeps them.</param>
     IEnumerator SetWave(bool bresetstate)
     {
-        bStageBoss = SpDgUnits.IsBossNext; // not set earlier, as the death that ends a wave is counted only after the win
+        bStageBoss = SpDgUnits.IsBossNext; // not earlier: it depends on the defeated enemies, and the last one of a wave is counted only after FriendlyWin
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(SpDgUnits.Stage.StageName), bStageBoss);
         yield return units.LoadEnemyData();
         yield return SetBattleSpDg(units.sFriendlyList, units.sEnemyList, bStageBoss, bresetstate, bautostart: true);
@@ -101,7 +101,7 @@ public sealed partial class SpBattleMgr
         bStageChange = true;
         StopRoutines();
         units.UpdateFriendlyInfoAll(this);
-        if (isLost) // a player may leave before the enemies are loaded
+        if (isLost) // a player who leaves may do so before the enemies are loaded, and the run still has their state
             units.UpdateEnemyInfoAll(bclear: false, bStageBoss);
         StopSetBattle();
         StopBattle(bresetstate: true);

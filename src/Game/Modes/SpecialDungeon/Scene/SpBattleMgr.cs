@@ -16,7 +16,8 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     public SpBattleMgr() : base(I_MON_CREATE)
     {
-        (Name, gameMgr) = (nameof(SpBattleMgr), this);
+        Name = nameof(SpBattleMgr);
+        gameMgr = this; // the battle reports its outcome to this class itself, see IStageLoop
         Add(Hud.Curtains);
     }
 

@@ -38,7 +38,7 @@ public sealed class SpGameUIMgr : Layers
         fight = new(battleMgr.ExitSpDgPressed);
         fight.Panel.Bottom = 0;
         goPopupDgResult = Popups.Add(new Popup<MomentPlayer>(nameof(goPopupDgResult), () => new(GoBack)));
-        // The buttons set iReturnMove after GoBack, but before the game screen starts and reads it.
+        // A button calls GoBack first and then its action. That is early enough, as the game screen reads iReturnMove when it starts.
         goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
             ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR),
             ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
@@ -66,8 +66,8 @@ public sealed class SpGameUIMgr : Layers
 
     protected override void OnReshaped()
     {
-        battlefield.Width = World.Width / Zoom;
-        battlefield.Y = (World.Height - FieldHeight) / 2;
+        battlefield.Width = World.Width / Zoom; // enlarged it is as wide as the screen
+        battlefield.Y = (World.Height - FieldHeight) / 2; // at the top: Y is the distance of its middle from that of the screen, upwards
         fight.Panel.Top = FieldHeight;
     }
 
@@ -75,8 +75,10 @@ public sealed class SpGameUIMgr : Layers
 
     public static void Register() => Scenes.Register(Scene, () => new SpGameUIMgr());
 
-    /// <summary>Created after all that the scene contains, but started before it.</summary>
+    /// <summary>The managers are created first, as on the game screen.</summary>
     protected override int CreateOrder => 1;
+
+    /// <summary>Started before its children: <see cref="OnStarted"/> removes all holds of the input cover, and would also remove theirs.</summary>
     protected override int StartOrder => -1;
 
     protected override void OnCreated()

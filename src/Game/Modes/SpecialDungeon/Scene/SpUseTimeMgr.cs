@@ -7,6 +7,7 @@ public sealed class SpUseTimeMgr : BoostBar
 {
     public static SpUseTimeMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>To be called each second.</summary>
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
     public static void SSetBoostEvent() => curMgr?.SetBoostEvent();
 
