@@ -84,6 +84,9 @@ public abstract class Component
     /// </summary>
     public void Later(Action action, float delay = 0, float every = 0) => DelayedCalls.Add(this, action, delay, every);
 
+    /// <summary>Like <see cref="Later"/>, but the delay is in real seconds. It gets shorter or longer if the speed of the game changes meanwhile.</summary>
+    public void LaterInRealTime(Action action, float delay) => Later(action, delay * Clock.Scale);
+
     /// <summary>Cancels all delayed calls of this action.</summary>
     public void CancelLater(Action action) => DelayedCalls.Cancel(this, action);
 

@@ -87,11 +87,12 @@ public partial class ChatMgr
             return;
         }
         bChangeChannel = true;
-        bConnect = bReConnect = bReSubscribe = false; // otherwise OnUnsubscribed would connect again instead of entering the new channel
+        bConnect = false; // nothing can be sent until the new channel is entered
+        bReConnect = bReSubscribe = false; // no attempt to enter the old channel is repeated any more
         chatClient.Unsubscribe(previousChannel);
-        // Covers the screen for two real seconds, so that the player can't choose yet another channel before the old one is left.
+        // Covers the screen for two seconds, so that the player can't choose yet another channel before the old one is left.
         // SingleMgr ends it, as this screen may close before.
         var cover = CoverMgr.TakeHold();
-        SingleMgr.Instance.Later(cover.Release, 2 * Clock.Scale);
+        SingleMgr.Instance.LaterInRealTime(cover.Release, delay: 2);
     }
 }

@@ -78,7 +78,7 @@ public partial class ChatMgr
     /// <summary>Lets the client work, and calls itself again.</summary>
     void UpdateChat()
     {
-        Later(UpdateChat, ServiceInterval * Clock.Scale);
+        LaterInRealTime(UpdateChat, ServiceInterval);
         chatClient?.PassOnEvents();
     }
 
@@ -112,7 +112,7 @@ public partial class ChatMgr
         else if (bReConnect)
         {
             ShowState("chat_connecting");
-            Later(ConnectChat, RetryDelay * Clock.Scale);
+            LaterInRealTime(ConnectChat, RetryDelay);
         }
         else
         {
@@ -129,7 +129,7 @@ public partial class ChatMgr
     {
         Log.Message($"ChatUnsubscribed : {channels[0]} / {channels[^1]}");
         OnChannelLeft();
-        if (bReConnect)
+        if (bReConnect) // only if this arrives before OnConnected, which clears the flag
         {
             ShowState("chat_connecting");
             chatClient!.Disconnect(); // OnDisconnected then connects again
@@ -142,7 +142,7 @@ public partial class ChatMgr
         else if (bReSubscribe)
         {
             ShowState("chat_connecting");
-            Later(SubscribeChat, RetryDelay * Clock.Scale);
+            LaterInRealTime(SubscribeChat, RetryDelay);
         }
     }
 

@@ -17,8 +17,8 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
 
     public static ChatMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Called when the program resumes. Waits a real second, so that the network is there again.</summary>
-    public static void SCheckConnection() => curMgr?.Later(curMgr.CheckConnection, Clock.Scale);
+    /// <summary>Called when the program resumes. Waits a second, so that the network is there again.</summary>
+    public static void SCheckConnection() => curMgr?.LaterInRealTime(curMgr.CheckConnection, delay: 1);
     public static void SOnChatClose() => curMgr?.OnChatClose();
     public static void SBtnChannelChange(int index) => curMgr?.BtnChannelChange(index);
     public static void SBtnRemoveBlock(int index) => curMgr?.BtnRemoveBlock(index);
@@ -57,7 +57,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
 
     protected override void OnHidden()
     {
-        bChangeChannel = bReConnect = bReSubscribe = false;
+        bChangeChannel = bReConnect = bReSubscribe = false; // otherwise OnDisconnected would connect again
         chatClient?.Disconnect();
     }
 

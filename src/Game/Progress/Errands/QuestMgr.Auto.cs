@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using static Game.eErrorCode;
 
 namespace Game;
@@ -10,8 +9,8 @@ public partial class QuestMgr
     /// <summary>False from the request for an advertisement until <see cref="AdsPause"/> after its end.</summary>
     bool bAutoQuestAds = true;
 
-    /// <summary>Pause after an advertisement, in which the next one loads: seven real seconds, converted for <c>Later</c>, which counts game time.</summary>
-    static float AdsPause => 7 * Clock.Scale;
+    /// <summary>Real seconds after an advertisement, in which the next one loads.</summary>
+    const float AdsPause = 7;
 
     /// <summary>The next errand to automate; null when there is none.</summary>
     QuestItem? NextAuto => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
@@ -101,10 +100,11 @@ public partial class QuestMgr
         ErrorActions =
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds,
-            // The player has paid for this errand before, and only the reply got lost. Nothing was paid now, so no other errand is automated.
+            // The player has paid for this errand before, and only the reply got lost. So the errand is automated now, unless that has happened meanwhile.
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
-                if (index == DataMgr.iQuestAuto)
+                var isStillNext = index == DataMgr.iQuestAuto;
+                if (isStillNext)
                     CurrentMgr.AutomateNext();
             },
         },
@@ -132,7 +132,7 @@ public partial class QuestMgr
 
     void FailQuestAutoAds() => EnableAdsLater();
 
-    void EnableAdsLater() => Later(QuestAutoBtnEnable, AdsPause);
+    void EnableAdsLater() => LaterInRealTime(QuestAutoBtnEnable, AdsPause);
 
     void QuestAutoBtnEnable()
     {

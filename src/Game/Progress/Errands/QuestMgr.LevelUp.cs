@@ -31,13 +31,13 @@ public partial class QuestMgr
         if (bLoading)
             return;
         item.InputMultiLv();
-        SetPrice(item);
+        SetPrice(item); // this press may have brought the larger steps, which have no prices yet
         if (item.IsOpenedByAds)
             OpenByAds(item);
         else if (HasGoldFor(item, step))
             LvUpQuest(item, step);
         else
-            ReInitItems(); // this press may have brought the larger steps
+            ReInitItems(); // enables the larger steps that the gold is enough for
     }
 
     void LvUpQuest(QuestItem item, int step)
@@ -86,7 +86,7 @@ public partial class QuestMgr
             SetLevel(item, 1);
     }
 
-    void FailOpenAds() => Later(ResetBtnOpenAds, AdsPause);
+    void FailOpenAds() => LaterInRealTime(ResetBtnOpenAds, AdsPause);
 
     void ResetBtnOpenAds()
     {
