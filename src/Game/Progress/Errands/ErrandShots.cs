@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Gallery pictures of the errands, with sample data.</summary>
 public abstract class ErrandShots : IShots
 {
+    /// <summary>Index of the first errand that an advertisement unlocks.</summary>
+    const int UnlockedByFilm = 7;
+
     public static IEnumerable<Shot> All =>
     [
         Shot("errands", _ => { }),
@@ -16,7 +19,7 @@ public abstract class ErrandShots : IShots
                     raise.Click();
         }),
         Shot("errands-new", _ => { }, open: 1, level: 1),
-        Shot("errands-film", _ => World.Root.Find<QuestPanel>()!.MoveTo(QuestMgr.PlaceOfNext(next: 7, count: 30)), open: 7),
+        Shot("errands-film", _ => World.Root.Find<QuestPanel>()!.MoveTo(QuestMgr.PlaceOfNext(UnlockedByFilm, count: 30)), open: UnlockedByFilm),
         Shot("errands-heroes", screen =>
         {
             var errands = QuestMgr.curMgr!;

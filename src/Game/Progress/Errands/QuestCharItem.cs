@@ -61,7 +61,8 @@ public sealed class QuestCharItem : Panel
     /// <summary>Opens this row's menu. If the menu of any row is open, only closes that one.</summary>
     public void OpenMenu()
     {
-        if (questMgr.CloseOtherItemMenu())
+        var wasMenuOpen = questMgr.CloseOtherItemMenu(); // despite its name it also closes this row's own
+        if (wasMenuOpen)
             return;
         menu.Active = true;
         questMgr.iCurCharMenu = iIndex;

@@ -11,6 +11,8 @@ public sealed class QuestItem(sQuestData data) : ListRow
     public const long ToHighest = -1;
 
     public sQuestData Data => data;
+
+    /// <summary>The errand's cycle: how long it still runs, and whether it starts again by itself.</summary>
     public QuestItemgr Timer { get; } = new();
 
     /// <summary>Gold for each cycle; 0 while the errand is locked.</summary>

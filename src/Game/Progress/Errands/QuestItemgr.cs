@@ -52,7 +52,7 @@ public sealed class QuestItemgr
     public long Advance(float seconds)
     {
         var (times, left) = CyclesWithin(seconds);
-        SetRemainTime(left);
+        SetRemainTime(left); // 0 ends the cycle, and the errand waits for the player
         return times;
     }
 

@@ -34,9 +34,8 @@ public partial class QuestMgr
     void MoveTo(float part) => panel?.MoveTo(part);
 
     /// <summary>
-    /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. It is 0.5 for the errand in the middle of the list. From
-    /// there it changes faster than <c>next / count</c>, as the view reaches the ends of the list before the first and the last errand are in its middle.
-    /// The formula is an estimate that doesn't know the sizes of the view and of its rows.
+    /// Scroll position (0 to 1) at which the next errand to unlock is near the middle of the view. The formula and its numbers are an estimate that doesn't
+    /// know the sizes of the view and of its rows. With 30 errands: 3 → 0.06, 10 → 0.31, 15 → 0.5, 20 → 0.69, 26 → 0.91.
     /// </summary>
     internal static float PlaceOfNext(int next, int count)
     {
@@ -45,7 +44,8 @@ public partial class QuestMgr
         if (next >= count - 3)
             return 1;
         var fromMiddle = next - count / 2;
-        // The errand's share of a list with some more rows at each end, plus a shift away from the middle.
+        // The errand's share of a list with some more rows at each end. The shift is away from the middle, as the view reaches the ends of the list before the
+        // first and the last errand are in its middle.
         var (rowsAtEachEnd, shift) = fromMiddle switch
         {
             < 0 => (3, fromMiddle / 3f),

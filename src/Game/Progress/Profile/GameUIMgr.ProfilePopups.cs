@@ -38,7 +38,7 @@ public partial class GameUIMgr
         bBefKanoSet = false; // a partner's popup now leads back to the profile, not to the list of partners
         goPopupOpInfo.Active = true;
         ReinMgr.SReInitOpInfo();
-        KanoMgr.SCheckKano(); // takes away the bonuses of partners who have left; the profile shows that when it opens next
+        KanoMgr.SCheckKano(); // partners who have left keep their bonuses until here, so the profile still shows them this time
     });
 
     public void ClosePopupOpInfo() => Hide(goPopupOpInfo, then: () => bReturnOpInfo = false);

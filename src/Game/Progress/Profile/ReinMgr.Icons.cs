@@ -73,14 +73,14 @@ public partial class ReinMgr
         },
     }.Send();
 
-    /// <summary>Prepares the window for an icon that the rebirth has unlocked. It opens after the result.</summary>
+    /// <summary>Prepares the window for the new icon, if the rebirth has unlocked one. It opens after the result.</summary>
     static void PrepareNewIconWindow()
     {
-        var icons = DataMgr.opIconDataList;
-        var won = icons.ElementAtOrDefault(newIcon);
         var screen = GameUIMgr.curMgr;
-        if (won == null || screen == null)
+        if (newIcon < 0 || screen == null)
             return;
+        var icons = DataMgr.opIconDataList;
+        var won = icons[newIcon];
         var next = icons.Skip(newIcon + 1)
             .Where(icon => icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK })
             .FirstOrDefault(icon => icon.BaseCond > won.BaseCond);

@@ -15,7 +15,9 @@ public partial class ReinMgr
 
     void BtnTabDetailBootyPressed() => GameUIMgr.curMgr?.goPopupOpInfoSub.Window.Show(BonusWindow.RelicTab);
 
-    /// <summary>Updates the banner over the list of relics while it is visible. The window <c>OpInfoSub</c> updates itself.</summary>
+    /// <summary>
+    /// Despite its name it only updates the banner over the list of relics, while that is visible. The window <c>OpInfoSub</c> updates itself.
+    /// </summary>
     void ReInitOpInfoSub()
     {
         if (GameUIMgr.curMgr is not { goBootyBanner: { Active: true } bannerPlace })

@@ -15,5 +15,6 @@ public partial class ConnectDBMgr
         new("UPDATE QuestData SET Level = 1, AutoReward = 1, Char1 = -1, Char2 = -1, Char3 = -1 WHERE ID = 0"),
     ];
 
+    // AllParts has neither heroes nor errands, so it doesn't overwrite the reset ones.
     public static void SaveRebirth() => SaveNow([ResetCharData, ResetQuestData, .. AllParts]);
 }

@@ -62,7 +62,7 @@ public sealed class RebirthPopup : Window
         nextLand.Text = staysInWorld ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
         hint.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
-            : !isFirst && staysInWorld && has100MoreStages ? LocalizationText.GetText("return_further") // what a rebirth 100 stages later would give
+            : !isFirst && staysInWorld && has100MoreStages ? LocalizationText.GetText("return_further") // advice to play on for 100 more stages
             : "";
         btnReinAds.Price.Text = $"+{rules.F_ReinAds:0%}"; // an advertisement has no price, so its extra points stand there
         btnReinDia.Text = $"+{rules.F_ReinDia:0%}";
@@ -77,8 +77,8 @@ public sealed class RebirthPopup : Window
     /// <summary>Half of the picture. It shows one of the two characters in the picture of a world map.</summary>
     sealed class LandHalf : Panel
     {
-        /// <summary>Moves the character into the middle of the half.</summary>
-        const float Shift = 150;
+        /// <summary>How far each character stands from the middle of the picture.</summary>
+        const float CharacterDistance = 150;
 
         readonly Sprite picture;
 
@@ -89,10 +89,11 @@ public sealed class RebirthPopup : Window
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
             (X, Width, Height) = (side * halfWidth / 2, halfWidth, PictureHeight);
             (Clips, IsCached) = (true, true);
-            var pictureLeft = middle - side * Shift - pictureWidth / 2;
+            var pictureX = -side * CharacterDistance; // shifts the picture so that the character stands in the middle of the half
+            var pictureLeft = middle + pictureX - pictureWidth / 2;
             var character = side < 0 ? HeadPositions.Tellers[0] : HeadPositions.Tellers[1];
             Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), character);
-            picture = Add(new Sprite { X = -side * Shift, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
+            picture = Add(new Sprite { X = pictureX, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
         public void Show(int world) => picture.Picture = $"{world - 1}";

@@ -19,8 +19,9 @@ public abstract class RebirthShots : IShots
             [LocalizationText.GetText("returnr_lantern", 13), LocalizationText.GetText("returnr_home", LocalizationText.GetText("bgname012"))]), seconds: 1),
         PopupShots.Open("icon-new", screen =>
         {
-            var icons = DataMgr.opIconDataList;
-            screen.goPopupNewIcon.Window.Show(won: icons[1], title: icons[4].Name, oplevel: 6, following: icons[2]);
+            var table = DataMgr.opIconDataList; // has icons and classes
+            var (firstIcon, nextIcon, playerClass) = (table[1], table[2], table[4]);
+            screen.goPopupNewIcon.Window.Show(won: firstIcon, title: playerClass.Name, oplevel: 6, following: nextIcon);
             screen.goPopupNewIcon.Active = true;
         }),
         PopupShots.Open("icons", _ => ReinMgr.SBtnIconChangePressed()),

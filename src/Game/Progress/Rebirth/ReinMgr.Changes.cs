@@ -36,7 +36,7 @@ public partial class ReinMgr
         Player.OperatorLevel = plan.OperatorLevel;
         Player.ReinCount++;
         DataMgr.dailyData.ReinCnt++;
-        MoveToWorld(plan.World);
+        MoveToWorld(plan.World, stageBefore: Player.Stage);
         Player.Stage = plan.Stage;
         GameMgr.AddReinPoint(plan.Points);
         GameMgr.SetGoods(reply.goods);
@@ -45,7 +45,7 @@ public partial class ReinMgr
         ConnectDBMgr.SaveRebirth(); // also resets errands and heroes in the save file, from which the next two lines load them
         DataMgr.ReloadQuestData();
         DataMgr.ReloadCharData();
-        DataMgr.CalcOpLevel();
+        DataMgr.CalcOpLevel(); // updates the bonuses that depend on the level
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
         string[] newPlaces = [.. PlacesAtHome().Except(placesBefore)];
@@ -76,10 +76,10 @@ public partial class ReinMgr
     static int KnownRow(int id) => DataMgr.opIconDataList?.ElementAtOrDefault(id) == null ? 0 : id;
 
     /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>
-    static void MoveToWorld(int next)
+    static void MoveToWorld(int next, long stageBefore)
     {
         var oldMap = DataMgr.stageDatas[Player.CurWorldmap - 1];
-        var reachedStage = next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage;
+        var reachedStage = next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : stageBefore;
         oldMap.StageBest = Math.Max(oldMap.StageBest, reachedStage);
         Player.CurWorldmap = next;
         Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);

@@ -73,14 +73,17 @@ public partial class ReinMgr
 
     void BtnReinPressed()
     {
-        if (!bLoading && RequireStage())
-            NextWorldmapPlay();
+        if (!bLoading && RequireStageOrTeach())
+            NextWorldmapPlay(); // opens the offer
     }
+
+    /// <summary>Whether the present world map is the last of the game. <c>MaxWorldmap</c> is only the furthest that the player has reached.</summary>
+    static bool IsInLastWorld => Player.CurWorldmap >= DataMgr.MaxWorld;
 
     /// <summary>When the last stage is won: offers a rebirth into the next world map, which can't be closed. Otherwise offers one in the present map.</summary>
     void NextWorldmapPlay()
     {
-        if (Player.CurWorldmap < DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear)
+        if (!IsInLastWorld && GameMgr.SIsEpLastStageClear)
             OfferRebirth(Player.CurWorldmap + 1, fromStage1: false, isClosable: false);
         else
             CurWorldmapPlay();
@@ -89,7 +92,7 @@ public partial class ReinMgr
     /// <summary>Offers a rebirth in the present world map. After the last stage of the last one the offer can't be closed.</summary>
     void CurWorldmapPlay()
     {
-        var hasWonLastWorld = Player.CurWorldmap >= DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear;
+        var hasWonLastWorld = IsInLastWorld && GameMgr.SIsEpLastStageClear;
         OfferRebirth(Player.CurWorldmap, fromStage1: false, isClosable: !hasWonLastWorld);
     }
 
@@ -102,10 +105,10 @@ public partial class ReinMgr
     }
 
     /// <summary>
-    /// Whether the player has reached the stage from which on a rebirth is possible. Otherwise shows a message. The first rebirth is possible earlier, but
-    /// only in its lesson, which this starts.
+    /// Whether the player has reached the stage from which on a rebirth is possible. Otherwise shows a message, or starts the lesson of the first rebirth,
+    /// which is possible earlier.
     /// </summary>
-    static bool RequireStage()
+    static bool RequireStageOrTeach()
     {
         var minimum = DataMgr.constData.ReinResetAbail;
         if (Player.Stage >= minimum)
@@ -123,8 +126,8 @@ public partial class ReinMgr
 
     // Buttons that accept it
 
-    /// <summary>Whether a rebirth can start now. Otherwise shows what is missing.</summary>
-    bool RequireReady() => !bLoading && !bRein && PurchaseChecks.RequireOnline() && PurchaseChecks.RequireNoPendingRequests() && RequireStage();
+    /// <summary>Whether a rebirth can start now. Otherwise shows what is missing, or starts the lesson.</summary>
+    bool RequireReady() => !bLoading && !bRein && PurchaseChecks.RequireOnline() && PurchaseChecks.RequireNoPendingRequests() && RequireStageOrTeach();
 
     void Begin(int type)
     {
@@ -153,21 +156,23 @@ public partial class ReinMgr
         }
         PurchaseChecks.OfferDiamonds();
         GameUIMgr.curMgr?.CloseJustPopupRein(); // also hides an offer that the player can't close
-        bWantGoToShop = true; // after the last stage, the offer opens again when he leaves the shop
+        // After the last stage only a rebirth leads on, so the offer opens again by itself: through GameUIMgr.ReturnToRebirth when the player comes back from
+        // the shop, through OfferAgain when he doesn't go there.
+        bWantGoToShop = true;
         if (GameMgr.SIsEpLastStageClear)
-            Run(OfferAgain()); // for the player who doesn't go to the shop: without a rebirth he couldn't go on
+            Run(OfferAgain());
     }
 
     void ActionStartReinDia()
     {
         if (!RequireReady())
             return;
-        if (Player.GameDia >= DataMgr.constData.PRICE_ReinDia)
+        if (Player.GameDia >= DataMgr.constData.PRICE_ReinDia) // checked again: the diamonds may have changed while the question was open
             Begin(ReinPlan.ForDiamonds);
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             PurchaseChecks.OfferDiamonds();
         else
-            Dialogs.ShowText("msg_nodia"); // no way to the shop: the offer isn't hidden here, and one that the player can't close would stay open over it
+            Dialogs.ShowText("msg_nodia"); // doesn't lead to the shop: this offer can't be closed, and would cover it
     }
 
     /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>

@@ -77,7 +77,7 @@ public partial class ReinMgr
     {
         Body = BodyOf(plan),
         Tries = 3,
-        FailureTexts = new()
+        FailureTexts = new() // of these failures only an unreadable reply ends the program; after the others the player can try again
         {
             Code = "msg_loaddatarestart\n({0}: {1})",
             Parse = new("msg_loaddatarestart\n(Parse Error)", SingleMgr.Instance.GameFinishOnly),
@@ -118,23 +118,24 @@ public partial class ReinMgr
         yield return null;
         SetCoverText("return_now6");
         if (GameMgr.curMgr is { } stages)
-            yield return stages.AnotherStageOne(plan.Stage);
+            yield return stages.AnotherStageOne(plan.Stage); // prepares the stage at which the new run begins
         SReInitOpInfo();
     }
 
     /// <summary>Returns to the game after a failure. After a fatal error the program is about to end, so time stays paused.</summary>
     void ReturnAfterFailure(RequestOutcome outcome)
     {
+        var gameGoesOn = outcome == RequestOutcome.Failed;
         Cover?.PlayCoverReverse();
-        if (!Global.bForceQuit)
+        if (!Global.bForceQuit) // not set by an unreadable reply, although the button of its message ends the program
             AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep); // the tutorial goes on all the same
-        if (outcome == RequestOutcome.Failed)
+        if (gameGoesOn)
         {
             GTimeMgr.Instance.ResumeTime();
             SoundsOn();
         }
         Finish();
-        if (outcome == RequestOutcome.Failed && GameMgr.SIsEpLastStageClear)
+        if (gameGoesOn && GameMgr.SIsEpLastStageClear)
             Run(OfferAgain());
     }
 
@@ -144,7 +145,7 @@ public partial class ReinMgr
     /// </summary>
     IEnumerator OfferAgain()
     {
-        bWantGoToShop = true; // an offer that opens meanwhile clears it
+        bWantGoToShop = true; // the offer still has to open again; when it opens, it clears this flag
         while (GameUIMgr.curMgr is { IsDialogOpen: true })
             yield return null;
         if (bWantGoToShop && GameUIMgr.curMgr is { iCurMenu: not GameUIMgr.Menu_Shop })
@@ -181,8 +182,12 @@ public partial class ReinMgr
         var unlockedErrands = Array.FindLastIndex(DataMgr.questDataList, quest => quest.Level >= 1) + 1;
         return
         [
-            Numbers.Text($"{Player.Stage:#,0}"), Numbers.Text($"{Player.StageRein:#,0}"), Numbers.Text($"{Player.ReinCount + 1:#,0}"),
-            StringMgr.GetTimeString((long)duration.TotalSeconds), $"{unlockedErrands}", plan.Points.ToStringFormat(0),
+            Numbers.Text($"{Player.Stage:#,0}"),
+            Numbers.Text($"{Player.StageRein:#,0}"), // the best stage of earlier runs; StageBest has already risen during this one
+            Numbers.Text($"{Player.ReinCount + 1:#,0}"),
+            StringMgr.GetTimeString((long)duration.TotalSeconds),
+            $"{unlockedErrands}",
+            plan.Points.ToStringFormat(0),
         ];
     }
 }

@@ -33,8 +33,8 @@ public partial class ReinMgr : Node, IScreenMgr
     }
 
     /// <summary>
-    /// True after the player has left the offer of a rebirth to buy diamonds, and after a rebirth has failed. If the last stage of a world map is won,
-    /// the offer then opens again.
+    /// Read it as: the offer of a rebirth still has to open again. True after the player has left the offer to buy diamonds, and after a rebirth has failed. The
+    /// offer only opens again if the last stage of a world map is won.
     /// </summary>
     public static bool bWantGoToShop;
 

@@ -45,12 +45,13 @@ public partial class ReinMgr
         if (bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
-        if (Player.CurWorldmap == Player.MaxWorldmap)
+        var isFurthestReached = Player.CurWorldmap == Player.MaxWorldmap;
+        if (isFurthestReached)
         {
             GameMgr.curMgr?.CheckScenario(Player.Stage + 1); // the story after the last stage has waited too
-            NextWorldmapPlay();
+            NextWorldmapPlay(); // offers a rebirth, into the next world map if there is one
         }
         else
-            CurWorldmapPlay(); // the player stays in a world map that he has won before
+            CurWorldmapPlay(); // offers one in the present world map, which the player has won before
     }
 }
