@@ -114,7 +114,7 @@ public partial class GameUIMgr
 
     public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: OpenPopupTimePackTemp);
 
-    /// <summary>Opens a deal that doesn't come from the list of timed packs.</summary>
+    /// <summary>Opens a deal by itself, not from the list of timed packs. Unlike the other methods with <c>Temp</c> it brings nothing back.</summary>
     public void OpenPopupTimeDealTemp() => goPopupTimeDeal.Active = true;
 
     public void OpenPopupSpd() => OpenBoost(goPopupSpdGold.Window.ShowSpd, ShopMgr.SOpenSpdPopup);

@@ -20,7 +20,7 @@ static class ProductRules
         return row.ItemType switch
         {
             TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(count[0]).ToStringFormat(0)),
-            // Texts of this boost can name its waiting time, those of the others their minutes.
+            // In texts of this boost {0} is the waiting time, in those of the others the minutes. A boost has no more amounts: count[1] to count[3] are 0.
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             TYPE_SPECIAL when isErrandHelper => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),
@@ -130,7 +130,7 @@ static class ProductRules
         if (isUseless || SaleEndOf(row) <= TimeUtils.DT_Now)
             return DateTime.MaxValue;
         // A speed boost for an advertisement would add nothing while another one runs.
-        var speedBoostEnd = UseTimeMgr.curMgr?.GetLimitTimeSpd();
+        var speedBoostEnd = UseTimeMgr.curMgr?.GetLimitTimeSpd(); // a short burst of speed doesn't count
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && speedBoostEnd > TimeUtils.DT_Now)
             return speedBoostEnd.Value;
         // A pack with a waiting time can be bought again when its boost has ended.

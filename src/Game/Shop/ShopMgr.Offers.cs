@@ -48,7 +48,7 @@ public partial class ShopMgr
         {
             STYPE_BOOST_Accel3 => (STR_Time3, Palette.White),
             STYPE_BOOST_Accel5 => (STR_Time5, CLR_Time5),
-            _ => (STR_Time2, Palette.White),
+            _ => (STR_Time2, Palette.White), // the slower boost runs, or none: then the button offers it
         };
         speed.ShowPower(power, color);
         Show(gold, FindProduct(TYPE_GOLD, TYPE_ADS));

@@ -40,7 +40,7 @@ public partial class ShopMgr
         IsComplete = reply => reply.goods is { HasDiamonds: true },
         Done = reply =>
         {
-            var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been reloaded
+            var bought = PresentRowOf(row);
             ApplyBuyCount(bought, reply);
             ApplyReply(bought, reply);
             ReportPurchase(bought);
@@ -51,6 +51,9 @@ public partial class ShopMgr
             SingleMgr.Instance.Run(SvPostGetItem(reply.logId)); // this manager may have been removed with its screen
         },
     }.Send();
+
+    /// <summary>The same product in the present shop, which may have been reloaded since the request.</summary>
+    static sShopData PresentRowOf(sShopData row) => RowAt(row.ShopType, IndexOf(row)) ?? row;
 
     static void ReloadShop()
     {
@@ -100,7 +103,9 @@ public partial class ShopMgr
     {
         if (row.ItemType == TYPE_PACKAGE)
             Screen?.ClosePopupPackBuyComp();
-        var addedGold = row.ItemType == TYPE_GOLD ? GameMgr.AddOwnGoods(reply.ownGoods, gold) : [];
+        List<GoodsGet> addedGold = [];
+        if (row.ItemType == TYPE_GOLD)
+            addedGold = GameMgr.AddOwnGoods(reply.ownGoods, offered: gold);
         var goods = row.ItemType switch
         {
             TYPE_GOLD => addedGold,

@@ -35,7 +35,7 @@ public partial class ShopMgr
     TimeBanner BannerOf(sShopData row)
         => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ProductRules.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeftOf(row) };
 
-    /// <summary>Text keys for the banners of deals, by <c>ID</c>.</summary>
+    /// <summary>Text keys for the banners of deals, by <c>ID</c>. They have the same texts as the names of the deals.</summary>
     static readonly Dictionary<int, string> DealTitles = new() { [701] = "timedeal_dia001", [702] = "timedeal_dia002", [703] = "timedeal_dia003", [704] = "timedeal_dungeonlv001" };
 
     static string PictureOf(sShopData row)

@@ -25,7 +25,7 @@ public sealed class LevelPackWindow : Window
         var wholePicture = SKRect.Create(0, (PictureHeight - WholePictureHeight) / 2, ContentWidth, WholePictureHeight);
         Children =
         [
-            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.BreathingOf(wholePicture, (X: 0.3f, Size: 0.85f)), Children = [picture] },
+            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.BreathingOf(wholePicture, HeadPositions.LevelPackHero), Children = [picture] },
             new Row { Top = Head + PictureHeight + 20, Height = 36, Gap = 12,
                 Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
             new Column { Top = StepsTop, Children = steps },

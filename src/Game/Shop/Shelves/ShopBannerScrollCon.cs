@@ -68,11 +68,14 @@ public sealed class ShopBannerScrollCon : Scroll
     protected override void OnMotion()
     {
         base.OnMotion();
-        var distance = Math.Min(shownIndex, LastIndex) - Offset;
-        if (distance == 0 || isHeld)
+        var bannersLeft = Math.Min(shownIndex, LastIndex) - Offset;
+        if (bannersLeft == 0 || isHeld)
             return;
-        var isAlmostThere = MathF.Abs(distance) < 1 / Theme.Width; // less than a pixel
-        Offset += isAlmostThere ? distance : distance * (1 - MathF.Exp(-MoveSpeed * Clock.RealStep));
+        const float pixel = 1 / Theme.Width; // the row is measured in banners, each as wide as the screen
+        var isAlmostThere = MathF.Abs(bannersLeft) < pixel;
+        // Each frame moves the row by a share of the way that is left, so it slows down. The exponential makes this equally fast at any frame rate.
+        var share = 1 - MathF.Exp(-MoveSpeed * Clock.RealStep);
+        Offset += isAlmostThere ? bannersLeft : bannersLeft * share;
     }
 
     /// <summary>Keeps the same banner visible.</summary>
