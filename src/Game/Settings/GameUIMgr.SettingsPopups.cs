@@ -35,7 +35,7 @@ public partial class GameUIMgr
     /// </summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
-    // Each shows or hides its mark together with the button.
+    // Both also show or hide the button. Only OnOffAttendSelf calls them, one after the other.
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 

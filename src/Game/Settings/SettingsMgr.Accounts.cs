@@ -46,7 +46,10 @@ public partial class SettingsMgr
         var shownRows = Array.FindAll(arBtnAccount, row => row.Active);
         const int rowDistance = 108, belowMiddle = 24;
         for (var i = 0; i < shownRows.Length; i++)
-            shownRows[i].Y = rowDistance * ((shownRows.Length - 1) / 2f - i) - belowMiddle; // Y counts upwards
+        {
+            var rowsAboveMiddle = (shownRows.Length - 1) / 2f - i; // the first row is the highest
+            shownRows[i].Y = rowDistance * rowsAboveMiddle - belowMiddle; // Y counts upwards
+        }
         var hasNoProviders = offeredProviders is [] && !IsLinked;
         lblAboutAccounts.Key = Global.TextKeyForServer(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);

@@ -79,7 +79,7 @@ public partial class SettingsMgr
         Body = new jPlayerNameBody { prevPlayerName = prevname, playerName = changename },
         Tries = 3,
         Covers = true,
-        FailureTexts = FailureMessages with { Parse = "", Data = "" }, // an unreadable reply is requested again in the background
+        FailureTexts = FailureMessages with { Parse = "", Data = "" }, // no message: after an unreadable reply the request is sent again in the background
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "setname_wrong", [ERROR_503_INVALID_DATA] = "error_unusablename" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = goods =>

@@ -33,7 +33,7 @@ public abstract class SettingsShots : IShots
     static Shot Page(string name, Func<GameUIMgr, Window> build, Action<SettingsMgr>? prepare = null) => new("settings/" + name, () =>
     {
         (DataMgr.playData.PlayerName, DataMgr.playData.NameChange) = ("Aurelia", 0);
-        DataMgr.diubf = "LV-204-118";
+        DataMgr.diubf = "LV-204-118"; // the player's code
         DataMgr.SignInGoogle = DataMgr.IsGDPR = false;
         var settings = World.Root.Add(new SettingsMgr());
         prepare?.Invoke(settings);

@@ -7,8 +7,11 @@ namespace Game;
 /// </summary>
 public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 {
+    /// <summary>The last of the zones that are numbered from 1 without gaps, and so also how many they are.</summary>
+    const int NumberedZones = AdsMgr.ADS_TYPE_CARAVAN_W3;
+
     /// <summary>The zones that keep an advertisement loaded: 1 to 19, and the four kinds of gifts that fly by.</summary>
-    static readonly int[] ZonesWithOwnAd = [.. Enumerable.Range(1, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
+    static readonly int[] ZonesWithOwnAd = [.. Enumerable.Range(1, NumberedZones), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
 
     readonly Dictionary<int, RewardedAd> rewardBasedVideo = [];
 

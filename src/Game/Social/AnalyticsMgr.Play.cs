@@ -76,25 +76,21 @@ public static partial class AnalyticsMgr
     }
 
     /// <summary>
-    /// Groups of player levels. On purpose a rise is reported not only for the group that the player reaches, but for each that begins above the old level and
-    /// ends above the new one: the rise from level 1 to 2 for all four.
+    /// Events for rises of the player's level. Each is sent for the rises that begin below one level and end below another. So they overlap, and don't tell
+    /// how high the player's level is: the rise from level 1 to 2 sends all four.
     /// </summary>
-    static readonly (string Name, int From, int Until)[] LevelGroups =
+    static readonly (string Name, int BeginsBelow, int EndsBelow)[] LevelEvents =
         [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];
 
     public static void EventOpLevel(int ibeflevel, int ilevel)
     {
         if (ilevel <= ibeflevel)
             return;
-        foreach (var group in LevelGroups)
-        {
-            var beginsAboveOldLevel = group.From > ibeflevel;
-            var endsAboveNewLevel = group.Until > ilevel;
-            if (beginsAboveOldLevel && endsAboveNewLevel)
-                Services.MobileAnalytics.Send(group.Name);
-        }
+        foreach (var rise in LevelEvents)
+            if (ibeflevel < rise.BeginsBelow && ilevel < rise.EndsBelow)
+                Services.MobileAnalytics.Send(rise.Name);
         if (ibeflevel < 201 && ilevel >= 201)
-            Services.MobileAnalytics.Send("PlayerLevelE"); // the last group has no end, and counts only when the player reaches it
+            Services.MobileAnalytics.Send("PlayerLevelE"); // unlike the others, it is only sent once
         foreach (var mark in new[] { 20, 30, 50, 100, 150 }.Where(mark => ibeflevel < mark && mark <= ilevel))
         {
             Services.MobileAnalytics.Send($"Level{mark}");
@@ -118,9 +114,10 @@ public static partial class AnalyticsMgr
             return;
         if (ibefstage < 50 && istage >= 50)
             SendAttribution("qorin_stage_50", PlayTime);
+        // By definition, a jump reports the hundreds that it passes only if it ends at most 2 stages behind one. A rise by a single stage misses none.
         var stagesBeyondHundred = istage % 100;
         if (stagesBeyondHundred > 2)
-            return; // a rise that ends more than 2 stages beyond a hundred isn't reported; usually the best stage rises by 1, so none is missed
+            return;
         for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, LastAttributedStage); mark += 100)
             SendAttribution($"qorin_stage_{mark}", PlayTime);
     }

@@ -53,7 +53,7 @@ public abstract class ChatShots : IShots
     /// <summary>Gives the sample player a chat with <see cref="Sample"/> players.</summary>
     internal static void Prepare()
     {
-        DataMgr.diubf = "Aurelia";
+        DataMgr.diubf = "Aurelia"; // the player's code: the messages of this sender are his own
         Services.Chat = (listener, _) => new Sample(listener);
         Preferences.SetInt(Global.PREFS_ChatChannel, 1); // English, the channel of Talk
         Preferences.Delete(Global.PREFS_ChatBlock);
