@@ -116,7 +116,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     {
         if (name != PlayingName || playingAudio != null)
             return;
-        PlayingName = "";
+        PlayingName = ""; // otherwise UpdateMusic does nothing, as the wanted track has not changed
         UpdateMusic(fade: 1);
     }
 
@@ -188,8 +188,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Makes sure that no menu stays silent. It checks this 3 seconds later, when the screens have settled: if no music plays, and the last request was for
-    /// the home screen but another menu is open, or the other way round, it starts the music of the open menu.
+    /// Checks 3 seconds later, when the screens have settled, whether the game is silent although the last request was for the wrong music: that of the home
+    /// screen while another menu is open, or the other way round. If so, it starts the music of the open menu.
     /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, delay: 3);
 

@@ -51,5 +51,5 @@ public partial class GameMgr
         },
         OnLeft: PvpMgr.SLeavePvp);
 
-    public void FinishPvp() => LeaveMode();
+    public void FinishPvp() => ReturnToCampaign();
 }

@@ -65,6 +65,6 @@ public partial class GameMgr
     {
         if (bnormal)
             BossChallengeMgr.SSetBossHp(battleMgr.GetTeamLowHpValue(BattleMgr.TEAM_ENEMY)); // before the field is left, which takes the boss away
-        LeaveMode();
+        ReturnToCampaign();
     }
 }

@@ -36,8 +36,8 @@ public partial class GameMgr
             join: ended => SvPostEvDgJoin(idgjoin, ilefttime, ended), refused: DungeonMgr.SEvDgJoinFail, prepare: FirstEvDungeonStage()));
     }
 
-    public void FinishDungeon() => LeaveMode();
-    public void FinishEvDungeon() => LeaveMode();
+    public void FinishDungeon() => ReturnToCampaign();
+    public void FinishEvDungeon() => ReturnToCampaign();
 
     ModeEnds DungeonEnds => new(
         WinDungeon,
@@ -72,7 +72,7 @@ public partial class GameMgr
         AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
         var clear = DataMgr.dgClearList[iDgTypeIndex];
         var difficultyCount = DataMgr.constData.arF_DgConstDiff.Length; // the table of dungeons may have more
-        // Also at the same difficulty: a new player's record has the first one, and only its date tells whether that was won.
+        // The record of a dungeon that was never won also has difficulty 0, but no date. So a win at the same difficulty has to set the date, too.
         if (iDgDiff >= clear.DgDiff && iDgDiff < difficultyCount)
         {
             clear.DgDiff = iDgDiff;
@@ -111,8 +111,9 @@ public partial class GameMgr
         var row = DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff];
         ShowModePlace(DataMgr.dgTypeList[iDgTypeIndex].BgName);
         ShowDungeonLabels($"dgname{iDgTypeIndex:000}");
+        var commonSkill = row.SubType; // replaces the enemies' own passive skills
         yield return LoadEnemies(DataMgr.dgEnemyList, row.arEnemyIndex, row.arEnemyCnt,
-            passive: _ => row.SubType, strength: value => DataMgr.CalcDgMonStat(iDgDiff, value));
+            passive: _ => commonSkill, strength: value => DataMgr.CalcDgMonStat(iDgDiff, value));
         yield return SetUpDungeon();
     }
 
@@ -122,8 +123,9 @@ public partial class GameMgr
         var row = DataMgr.evDgStageList[iDgDiff];
         ShowModePlace(row.BGName);
         ShowDungeonLabels(DataMgr.eventDungeon.DgName);
+        var commonSkill = row.SubType; // for enemies without a passive skill of their own
         yield return LoadEnemies(DataMgr.evDgEnemyList, row.arEnemyIndex, row.arEnemyCnt,
-            passive: ownSkill => ownSkill >= 0 ? ownSkill : row.SubType, strength: value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
+            passive: ownSkill => ownSkill >= 0 ? ownSkill : commonSkill, strength: value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
         yield return SetUpDungeon();
     }
 
@@ -138,10 +140,7 @@ public partial class GameMgr
 
     /// <summary>Makes the enemies of each group. The health of both bases is that of the weakest enemy times a factor.</summary>
     /// <param name="templates">The table of enemies. A group whose number isn't in it is left out.</param>
-    /// <param name="passive">
-    /// Returns the enemy's passive skill for that of the template. The skill of the difficulty replaces it in daily dungeons, but only
-    /// fills in for a missing one in that of an event.
-    /// </param>
+    /// <param name="passive">Returns the passive skill of an enemy. Its argument is the one that the template has, -1 for none.</param>
     /// <param name="strength">Returns the enemy's attack, defence or health for the base value of the template.</param>
     IEnumerator LoadEnemies(sEnemyData[] templates, int[] indexes, int[] counts, Func<int, int> passive, Func<BigInteger, BigInteger> strength)
     {

@@ -35,7 +35,10 @@ public partial class GameMgr
         CurrentEnds.OnLost();
     }
 
-    /// <summary>Leaves the current run, if there is one, as something else needs the screen. Its mode decides whether that loses it.</summary>
+    /// <summary>
+    /// Leaves the current run, if there is one, as something else needs the screen. The manager of its mode decides whether that loses the run, and then
+    /// gives the field back by <see cref="FinishDungeon"/>, <see cref="FinishPvp"/> or the like.
+    /// </summary>
     public static void SLeaveRun() => curMgr?.LeaveRun();
 
     void LeaveRun() => CurrentEnds.OnLeft?.Invoke();
@@ -53,7 +56,7 @@ public partial class GameMgr
     };
 
     /// <summary>Returns to the campaign, at its current stage. A run can end in several ways at once: only the first call counts.</summary>
-    void LeaveMode()
+    void ReturnToCampaign()
     {
         if (Mode == BattleMode.Stage)
             return;
@@ -99,15 +102,15 @@ public partial class GameMgr
     }
 
     /// <summary>
-    /// Ends a run whose mode was over before its battle began. The mode's manager leaves the field only if its screen is open; otherwise it is left
-    /// here.
+    /// Ends a run whose mode was over before its battle began, and with it the routine that prepares the battle. The mode's manager gives the field back
+    /// only if the mode is still on the screen; otherwise this method does.
     /// </summary>
     /// <param name="close">Closes the mode in its manager.</param>
     void CloseRun(Action close)
     {
         close();
         if (Mode != BattleMode.Stage)
-            LeaveMode();
+            ReturnToCampaign();
     }
 
     /// <summary>
@@ -136,7 +139,7 @@ public partial class GameMgr
 
         var isAllowed = outcome == RequestOutcome.Done;
         if (isAllowed)
-            yield return prepare;
+            yield return prepare; // if the mode turns out to be over, this routine ends here (CloseRun)
         else
         {
             refused();
@@ -155,7 +158,7 @@ public partial class GameMgr
         EndJoining();
         DataMgr.Instance.CheckAssetBGM();
 
-        // Called again if a reply was lost: the server has undone the entry by then, so only the first outcome counts.
+        // If no reply comes in time, the run counts as refused. When the server has undone the entry later, the request calls this again: that changes nothing.
         void TakeOutcome(RequestOutcome result) => outcome ??= result;
     }
 

@@ -15,14 +15,15 @@ public partial class GameMgr
             return;
         var (seconds, gold) = GameUIMgr.SIsAbsenceUnread ? unread : (0, 0);
         unread = (seconds + totalsec, gold + QuestMgr.SbiOfflineQuest);
-        var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap);
-        var stagesPerMinute = (1 + SSpdMgr.Instance.fTotalPercent) * DataMgr.constData.OFFLINE_Speed;
+        var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap); // the best stage, which may have been reached in a later world
+        var speedBonus = SSpdMgr.Instance.fTotalPercent; // 0.2 for 20 %
+        var stagesPerMinute = (1 + speedBonus) * DataMgr.constData.OFFLINE_Speed;
         if (Player.Stage < limit)
         {
             var stagesWon = (long)(stagesPerMinute * (totalsec / 60));
             var target = Math.Min(Player.Stage + stagesWon, limit);
             ContinueAt(Math.Min(target, Map.MaxStage));
-            var isWorldWon = target > Map.MaxStage; // the best stage may have been reached in a later world
+            var isWorldWon = target > Map.MaxStage;
             if (isWorldWon)
             {
                 SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));

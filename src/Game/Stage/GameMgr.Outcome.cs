@@ -15,7 +15,7 @@ public partial class GameMgr
     {
         battleMgr.StopBattleFlag(); // the units keep their poses until the cover hides them
         EventSounds.Play("defeat", DefeatGap, EventSounds.BattleVolume);
-        var note = DefeatMessage();
+        var note = DefeatMessage(); // names the lost stage, so the number must not have changed yet
         Player.Stage = Math.Max(1, Player.Stage - 1);
         bAbil5 = false; // only a win brings a burst
         Run(AnotherStage(note, isLost: true));
@@ -33,7 +33,8 @@ public partial class GameMgr
             fullPrice += hero.CurPrice;
         var price = CharMgr.Discounted(fullPrice);
         var canLevelUp = upgradable.Count > 0 && price <= Player.GameGold;
-        var canBeReborn = Player.Stage > DataMgr.constData.ReinResetAbail; // not at the first stage that allows it: the player falls back by one
+        var stageAfterDefeat = Player.Stage - 1;
+        var canBeReborn = stageAfterDefeat >= DataMgr.constData.ReinResetAbail;
         var message = LocalizationText.GetText("all_failstage", Player.Stage);
         if (canLevelUp)
             return $"{message} · {LocalizationText.GetText("all_lvupall")}";

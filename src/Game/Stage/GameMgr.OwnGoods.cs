@@ -44,6 +44,6 @@ public partial class GameMgr
     {
         if (goods.Count != "")
             return new(goods.Count);
-        return offered ?? DataMgr.GetShopGold(goods.ShopCount);
+        return offered ?? DataMgr.GetShopGold(goods.ShopCount); // gold from the shop has no fixed amount: it depends on the player's stage
     }
 }

@@ -108,7 +108,7 @@ public partial class GameMgr
             StopFight();
             SpDgMgr.SClearSpDgStage();
             Later(ClearDungeon, ClearTime);
-            if (story != "")
+            if (story != "") // it plays on after the run is left, and the campaign's stage waits for its end
                 bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
         }
     }
@@ -124,7 +124,7 @@ public partial class GameMgr
 
     public void FinishSpDungeon()
     {
-        LeaveMode();
+        ReturnToCampaign();
         CoverSceneMgr.Instance.CoverOff();
     }
 }

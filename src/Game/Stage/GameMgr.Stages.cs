@@ -66,7 +66,7 @@ public partial class GameMgr
     /// </summary>
     public IEnumerator AnotherStageOne(long istage)
     {
-        LeaveRun();
+        LeaveRun(); // after a run this also begins the old stage, which Halt stops again
         Halt();
         Mode = BattleMode.Stage;
         bEvDungeon = bStageNew = false;

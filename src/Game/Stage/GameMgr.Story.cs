@@ -11,7 +11,10 @@ public partial class GameMgr
     /// <summary>Whether a story plays. The next stage waits for its end.</summary>
     bool bScenarioPlay;
 
-    /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
+    /// <summary>
+    /// Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage. The story after a special
+    /// dungeon may still play: <see cref="bScenarioPlay"/> is true then, and the stage waits for that one, too.
+    /// </summary>
     public void CheckScenario(long istage)
     {
         var scene = DataMgr.NextScene;
@@ -19,11 +22,11 @@ public partial class GameMgr
         var waitsForBattleView = IsHome && !opensWorld;
         if (scene == null || IsPlayerBusy || waitsForBattleView)
         {
-            bScenarioPlay = false; // the stage begins at once, even if the last story of a special dungeon still plays
+            bScenarioPlay = false; // the stage waits for no story at all
             return;
         }
         if (scene.PostStage >= istage)
-            return; // bScenarioPlay stays: if such a story still plays, the stage waits for its end
+            return;
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
         if (hasStories)
         {
@@ -59,8 +62,8 @@ public partial class GameMgr
         bScenarioPlay = false;
         DataMgr.SaveNextScene();
         ConnectDBMgr.UpdateStageData(DataMgr.stageDatas);
-        if (bEpLastStageClear) // no stage follows before which the next one could play
-            CheckScenario(Player.Stage + 1);
+        if (bEpLastStageClear)
+            CheckScenario(Player.Stage + 1); // plays the story after the last stage, which no other stage follows
     }
 
     /// <summary>Saves the best stage of the current world.</summary>

@@ -9,7 +9,7 @@ public partial class GameMgr
     /// <summary>Enemies made in a frame.</summary>
     const int I_YieldCnt = 2;
 
-    /// <summary>Index of the group from which the enemies come.</summary>
+    /// <summary>Index of the group from which the enemies of the current world come.</summary>
     int iStageType;
     /// <summary>Index of the stage's background in <c>BGNames</c>.</summary>
     int iStageBgType;
@@ -31,7 +31,8 @@ public partial class GameMgr
         var world = DataMgr.worldDataList[iworldmap - 1];
         var rules = DataMgr.constData;
         iStageType = (iworldmap - 1) % DataMgr.sEnemyList.Count;
-        iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
+        var backgroundNumber = (int)((istage - 1) / rules.STAGE_UnitType); // STAGE_UnitType stages in a row have the same background
+        iStageBgType = backgroundNumber % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
         bStageBoss = bStageMiddle && IsBossStage(istage); // with the built-in numbers each boss stage is also a middle one
         var isExtraLastBoss = iworldmap switch // other servers may have these worlds, in which more stages have a last boss

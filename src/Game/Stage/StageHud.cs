@@ -99,13 +99,14 @@ public sealed class StageHud : Node
         sign.Alpha = 1 - Curtains.SignCoverage;
         if (double.IsNegativeInfinity(flipsAt))
             return;
-        var sinceFlip = (float)(Clock.Time - flipsAt);
+        var sinceFlip = (float)(Clock.Time - flipsAt); // below 0 while the sign still turns towards its edge
         if (sinceFlip > GlowTime)
             flipsAt = double.NegativeInfinity; // ends the animation; the lines below draw its last state in this frame
         var faded = Math.Clamp((sinceFlip - GlowTime / 2) * 2 / GlowTime, 0, 1); // the glow fades in the second half of its time
         var shine = sinceFlip < 0 ? 0 : 1 - Ease.Both(faded);
         var size = 1 + 0.1f * shine;
-        var visibleHeight = MathF.Min(1, MathF.Abs(sinceFlip) / HalfTurn); // 0 on its edge
+        var secondsFromEdge = MathF.Abs(sinceFlip);
+        var visibleHeight = MathF.Min(1, secondsFromEdge / HalfTurn);
         sign.Scale = new(size, size * visibleHeight);
         lblStage.Color = Palette.White.Mix(Palette.Gold, shine);
     }
