@@ -29,7 +29,8 @@ public class dDgTypeData : sDgTypeData
 public class sDungeonData
 {
     /// <summary>
-    /// <c>SubType</c> is the immunity of all enemies, as a passive skill: <see cref="Global.Pasv_ImPhysic"/> or <see cref="Global.Pasv_ImMagic"/>.
+    /// <c>SubType</c> is a passive skill that all enemies get: an immunity (<see cref="Global.Pasv_ImPhysic"/>, <see cref="Global.Pasv_ImMagic"/>), or
+    /// <see cref="Global.Pasv_AtkAccel"/>.
     /// </summary>
     public int Type, DgDiff, SubType;
     /// <summary>The reward: relic points and equipment boxes.</summary>

@@ -19,6 +19,7 @@ public static class BuiltInTable
         ["IncValueI"] = "IncI",
         ["BaseValueF"] = "ValueF",
         ["IncValueF"] = "IncF",
+        // Not arrays: these two names just end with a number.
         ["BaseTime"] = "Time1",
         ["IncTime"] = "IncTime1",
     };

@@ -16,8 +16,8 @@ public partial class DataMgr
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
     /// <summary>
-    /// What a character's rebirth steps would return: the price of the first step in full, nothing for the last one, and a fraction of the prices
-    /// between. A single step returns the fraction. No screen takes steps back.
+    /// The rebirth points that a character's rebirth steps would return if they could be taken back, which no screen offers: the price of the first step in full,
+    /// nothing for the last one, and a fraction of the prices between. A single step returns the fraction.
     /// </summary>
     /// <param name="fgetper">The fraction.</param>
     public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
@@ -28,8 +28,9 @@ public partial class DataMgr
         if (reinstep == 1)
             return BigInteger.MultiplyDouble(firstStep, fgetper);
         double growth = constData.F_CharReinPriceConst1; // each step costs so many times the one before
-        var stepsBetween = growth * ((Math.Pow(growth, reinstep - 2.0) - 1) / (growth - 1)); // their prices, as multiples of the first
-        return firstStep + BigInteger.MultiplyDouble(firstStep, stepsBetween * fgetper);
+        // The prices between are growth, growth², ... growth^(reinstep - 2) times that of the first step. This is the sum of these factors.
+        var sumBetween = growth * ((Math.Pow(growth, reinstep - 2.0) - 1) / (growth - 1));
+        return firstStep + BigInteger.MultiplyDouble(firstStep, sumBetween * fgetper);
     }
 
     /// <summary>Price of the next level of an ability.</summary>

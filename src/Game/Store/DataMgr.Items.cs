@@ -55,7 +55,8 @@ public partial class DataMgr
         {
             if (piece.IHave > 0)
                 playData.HighestEquipLv = Math.Max(playData.HighestEquipLv, piece.BaseStar);
-            if (GearOf(piece.MaterialID) is { ComposeID: < 0 } material)
+            var material = GearOf(piece.MaterialID); // the piece is composed from this one
+            if (material is { ComposeID: < 0 }) // not linked yet
                 material.ComposeID = piece.ID;
         }
     }

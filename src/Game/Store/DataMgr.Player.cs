@@ -56,7 +56,7 @@ public partial class DataMgr
             ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !savedMaps.Contains(map.ID)));
             var merged = WithSavedProgress(sent, saved);
             if (reply.playIndexBgDatas?.items == null)
-                (merged.IndexChar, merged.IndexBg) = (-1, -1); // without backgrounds in the reply the home screen shows the defaults
+                (merged.IndexChar, merged.IndexBg) = (-1, -1); // for servers without backgrounds: the home screen shows its default hero and place
             LoadBaseData(merged, reply.equipData, reply.kanoData);
         }
         else
@@ -189,10 +189,8 @@ public partial class DataMgr
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
         ConnectDBMgr.SetAbsenceStart();
-        // Unlike in LoadBaseWorldmapData, the limit comes first: the check notes the player's stage for his present map, which has to exist. Which maps are
-        // cleared is already in the loaded rows.
         LimitWorldmaps();
-        CheckStageDataCount();
+        CheckStageDataCount(); // raises the best stage of the present map, which has to exist by now
         CalcScenarioIndex();
         CalcOpLevel();
     }
@@ -229,7 +227,7 @@ public partial class DataMgr
                 map.StageBest = worldDataList[index].MaxStage; // not saved, as each start sets it anew
             var isNowCleared = !map.AllClear && map.WorldMap < playData.MaxWorldmap;
             if (isNowCleared)
-                map.AllClear = true; // the next start raises its best stage
+                map.AllClear = true; // StageBest is raised at the next start; FindScene doesn't read it on a cleared map
             if (map.AllClear)
                 GPGCMgr.SUnlockAchEP(map.WorldMap);
             var isBehind = number == playData.CurWorldmap && map.StageBest < playData.Stage;

@@ -28,8 +28,8 @@ public partial class DataMgr
         PlayerRows.Merge(achieveDataList!, id: row => row.ID, apply: SetState, fromServer, fromFile);
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
-            // The last level was claimed, but the table has got more levels since. The server has already raised the level in the rows that it sends. Those of
-            // the save file only count without the server, when nothing can be claimed.
+            // Opens an achievement again whose last level was claimed before the table got more levels. Its level isn't raised here: the server has done that in
+            // its rows, and without a server nothing can be claimed.
             if (achieveDataList[index] is { IHave: Global.IHAVE_HAVE } row && row.Level < row.MaxLevel)
                 row.IHave = Global.IHAVE_LOCK;
             CalcAchieveCond(index);

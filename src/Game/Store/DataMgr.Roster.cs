@@ -115,7 +115,7 @@ public partial class DataMgr
                 (character.Level, character.ReinStep, character.CharState) = (row.Level, row.ReinStep, row.CharState);
             ComputeStats(character);
         }
-        Deploy(fillTo: Global.CNT_BattleMin);
+        Deploy(sizeIfTooSmall: Global.CNT_BattleMin);
     }
 
     /// <param name="fill">Gives a character the player's values. Gets its row in the save file, null if there is none.</param>
@@ -141,7 +141,7 @@ public partial class DataMgr
                 SetEfcCharEquip(index, slot);
         }
         ConnectDBMgr.InsertCharData(missing);
-        Deploy(fillTo: Global.CNT_BattleMax);
+        Deploy(sizeIfTooSmall: Global.CNT_BattleMax);
         foreach (var character in iCharHaveList!.Select(index => charDataList[index]))
         {
             playData.HighestCharLv = Math.Max(playData.HighestCharLv, character.Level);
@@ -160,11 +160,11 @@ public partial class DataMgr
     }
 
     /// <summary>Assigns each owned character to battle or bench. Old saves can have characters on errands, who go to the bench.</summary>
-    /// <param name="fillTo">
+    /// <param name="sizeIfTooSmall">
     /// A party below the minimum is filled up to this size. At a load only new players have such a party, and all their characters fight. After a
     /// rebirth the player has chosen the party, so it only gets the characters that it needs.
     /// </param>
-    static void Deploy(int fillTo)
+    static void Deploy(int sizeIfTooSmall)
     {
         (iCharHaveList, iCharNoneList, iCharBattleList) = ([], [], []);
         iMaxEvoCnt = 0;
@@ -182,7 +182,7 @@ public partial class DataMgr
             list.Add(index);
         }
         if (iCharBattleList.Count < Global.CNT_BattleMin)
-            DeployFromBench(fillTo - iCharBattleList.Count);
+            DeployFromBench(sizeIfTooSmall - iCharBattleList.Count);
         RememberPartners();
     }
 

@@ -28,14 +28,17 @@ public partial class DataMgr
     {
         PayPendingAbilities(row, saved);
         var savedBestRein = saved.ReinStep; // the save file only has the present steps
-        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < savedBestRein; // the server needs the best values for the trophies
+        // UpdateLv: the best values still have to be reported to the server, which needs them for the trophies.
+        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < savedBestRein;
         character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
         character.BestRein = Math.Max(row.BestRein, savedBestRein);
-        if (saved.Level < 1)
+        var isOwnedHere = saved.Level >= 1;
+        if (!isOwnedHere)
             return;
-        if (row.Level >= 1)
+        var isOwnedOnServer = row.Level >= 1;
+        if (isOwnedOnServer)
             character.Level = saved.Level;
-        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState); // no effect on a character that the player doesn't own
+        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState); // without a level they have no effect
     }
 
     /// <summary>

@@ -28,7 +28,7 @@ public partial class DataMgr
         {
             var isInTab = product.ShopType < Global.SHOP_TYPE_CHECK;
             var list = isInTab ? GetOrAddGroup(shopDataWList, product.ShopType) : ProductsOf(product.ShopType);
-            list.Add(product); // a kind of pack that this version doesn't know gets lost in a new list
+            list.Add(product); // drops packs of an unknown kind: for them ProductsOf returns a new list, which nothing keeps
         }
     }
 

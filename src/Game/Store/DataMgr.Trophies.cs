@@ -32,7 +32,8 @@ public partial class DataMgr
         indexOfTrophy = IdIndex.Of(charAchDatas, row => row.ID);
         arITrophyCnt = new int[Grades];
         arITrophyMaxGrade = new int[Grades];
-        // Of the trophies for getting a character only those at 1, 10, 20 ... 100 copies count (PaysByGrade).
+        // PaysByGrade is true for trophies for 1, 10, 20 ... 100 copies of a character. Other servers may have trophies for other numbers of copies, which don't
+        // count towards the maximum.
         var counted = Array.FindAll(charAchDatas, row => row.CondType != Global.COND_CharGet || row.PaysByGrade);
         for (var grade = 1; grade < Grades; grade++)
             arITrophyMaxGrade[grade] = counted.Where(row => row.IsFor(grade)).Sum(row => constData.TrophyWorth(row, grade).Trophies);

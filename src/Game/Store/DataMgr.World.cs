@@ -23,7 +23,7 @@ public partial class DataMgr
             MaxWorld = playable;
         if (!bLoad)
             return; // the player is checked when he is loaded
-        CheckStageDataCount(); // before LimitWorldmaps: a player who was beyond the last map of a shorter table has cleared that map
+        CheckStageDataCount(); // first: it marks all maps below MaxWorldmap as cleared, and LimitWorldmaps may lower that number
         LimitWorldmaps();
     }
 
@@ -93,8 +93,12 @@ public partial class DataMgr
     {
         const int pointsOfEarlyRebirth = 5;
         var isTooEarly = istage < constData.ReinResetAbail;
-        if (isTooEarly) // only the tutorial's rebirth begins so early, but its popup also shows the points of other kinds
-            return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + pointsOfEarlyRebirth : pointsOfEarlyRebirth;
+        if (isTooEarly)
+        {
+            // Only the tutorial's rebirth is possible here. Its popup also shows the points of the other kinds.
+            var extraPoints = ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints : 0;
+            return pointsOfEarlyRebirth + extraPoints;
+        }
         long stage = Math.Min(istage, worldDataList[iworldmap - 1].MaxStage);
         var points = JsonReinData.PointsAt(reinDataList!, stage);
         float bonus = ReinPointMgr.Instance.fTotalPercent;
@@ -176,14 +180,15 @@ public partial class DataMgr
     /// <summary>True when the character is a partner.</summary>
     public static bool IsNowKano(int index) => CharAt(index) is { } character && kanoData.arSlot.Contains(character.ID);
 
-    /// <summary>The bonus of all partners together, as the bonus managers take it: the chance to skip stages in thousandths, not as a fraction.</summary>
+    /// <summary>The bonus of all partners together, as the bonus managers take it.</summary>
     public static float CalcKanoEfc(int iefc)
     {
         var (amount, unit) = PartnerBonus(iefc, iKanoSetChar);
-        return iefc == Global.EFC_IndexStage2 ? amount : amount * unit;
+        var isChanceToSkip = iefc == Global.EFC_IndexStage2;
+        return isChanceToSkip ? amount : amount * unit; // SRateMgr takes this chance in thousandths, as it is
     }
 
-    /// <summary>The bonus of all partners with one more, if a character is given.</summary>
+    /// <summary>The bonus that all partners give together when this character has joined them; without a character (-1) that of the present ones.</summary>
     public static float CalcKanoEfcSet(int iefc, int icharindex) => ShownBonus(iefc, icharindex >= 0 ? iKanoSetChar + 1 : iKanoSetChar);
 
     /// <summary>The bonus of one partner; 0 if no character is given.</summary>
