@@ -42,7 +42,8 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
         var progress = DataMgr.stageDatas[episode - 1];
         if (progress.AllClear)
             return GetMaxIndexStory(episode);
-        // Here the episode is the furthest one, as all before it are cleared.
+        // Only the furthest episode isn't cleared. While the player is there, iScenarioIndex is its next story. If he has gone back to an earlier one, his best
+        // stage tells which story comes next.
         var isPlayerThere = player.CurWorldmap == player.MaxWorldmap;
         if (isPlayerThere && DataMgr.iScenarioIndex >= 0)
             return DataMgr.iScenarioIndex; // the index of the next story is the number of those before it

@@ -14,7 +14,7 @@ public abstract partial class StoryBridge
     /// <summary>The scene that plays when this one is skipped; "" for none.</summary>
     string strPresetScenario = "";
 
-    /// <summary>Whether a skip is being carried out.</summary>
+    /// <summary>Whether a skip is being carried out. Another press on the skip button or the back key does nothing then.</summary>
     bool bSkip;
 
     NarrationView Page => stage.goVerticalWin;
@@ -94,21 +94,32 @@ public abstract partial class StoryBridge
         if (bSkip)
             return;
         bSkip = true;
+        LeaveScene();
+        var hasNext = PlayPresetScene();
+        bSkip = false;
+        if (IsNarrating)
+            RunPage(SkipVerticalWin(ends: !hasNext)); // goes on with the skip until the page has faded out
+        else if (!hasNext)
+            advEngine.End();
+    }
+
+    void LeaveScene()
+    {
         Battle?.AllDamZero(false);
         Battle?.MoveCamForce(0); // lets the camera follow the fighting again
         advEngine.StopSounds(FadeSeconds);
         OnSkipped();
+    }
+
+    /// <summary>Plays the scene that follows a skip.</summary>
+    /// <returns>Whether one has begun.</returns>
+    bool PlayPresetScene()
+    {
         var next = strPresetScenario;
         strPresetScenario = "";
-        var hasNext = false;
-        if (next != "")
-            hasNext = PlayScenario(next, bforce: true, bclosepopup: IsLesson);
-        bSkip = false;
-        // The skip goes on until the page of the skipped scene has faded out, even if another scene has begun.
-        if (IsNarrating)
-            RunPage(SkipVerticalWin(ends: !hasNext));
-        else if (!hasNext)
-            advEngine.End();
+        if (next == "")
+            return false;
+        return PlayScenario(next, bforce: true, bclosepopup: IsLesson);
     }
 
     /// <summary>Runs when the player skips a scene, to remove what it has left on the screen.</summary>

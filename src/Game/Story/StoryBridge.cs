@@ -75,7 +75,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         Sounds?.SwitchBattle(false);
         stage.Begin(scenarioname);
         ShowStory(on: true);
-        var isLesson = bclosepopup;
+        var isLesson = bclosepopup; // only lessons close popups
         advEngine.IsSkipping = false;
         advEngine.TurnsPages = !isLesson;
         advEngine.UseWindows(windowBase);

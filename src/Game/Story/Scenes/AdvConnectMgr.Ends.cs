@@ -15,7 +15,7 @@ public partial class AdvConnectMgr
     {
         Preferences.Delete(Global.PREFS_Lesson);
         Preferences.Save();
-        HideSubInput();
+        EndStep();
         if (strLastCommand != COM_ReinNextEpisode && GameMgr.curMgr is { Mode: BattleMode.Stage } campaign)
             campaign.RestartBattle();
         if (!Screen.IsOpenCharInfo() && !Screen.IsOpenKano()) // both keep the battle silent
@@ -32,28 +32,26 @@ public partial class AdvConnectMgr
     {
         skippedLessons.Add(advEngine.Scenario);
         waitingLessons.Remove(advEngine.Scenario); // a new stage may have asked for it again meanwhile
-        HideSubInput();
+        EndStep();
         ResetInGameRect();
         ResetInGameCover();
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
             ShowWhereLessonsAre();
-        var countsAsSkipped = !IsNarrating; // a lesson that has come to its narration counts as taught to the end
-        RecordLesson(isSkipped: countsAsSkipped);
+        var isAtLastPage = IsNarrating; // the script of a lesson may close with a page of narration
+        RecordLesson(isSkipped: !isAtLastPage);
         if (IsNarrating)
-            OpenMenu("Quest"); // the player goes on there
+            OpenMenu("Quest"); // after narration the player goes on at the errands, in stories as well as in lessons
     }
 
-    /// <summary>
-    /// Marks the lesson as known. The lesson about relics also marks the one about dungeons, which its script teaches, too. If the lesson about levels is
-    /// skipped, the one about errands also counts as known.
-    /// </summary>
+    /// <summary>Marks the current lesson as known, and another one that belongs to it.</summary>
     void RecordLesson(bool isSkipped)
     {
         var lesson = iPresetTuto;
-        var hasSkippedLevels = lesson == (int)Lesson.Levels && isSkipped;
-        if (lesson == (int)Lesson.Relics || hasSkippedLevels)
-            SaveTutoClear(lesson - 1);
+        if (lesson == (int)Lesson.Relics)
+            SaveTutoClear((int)Lesson.Dungeons); // one script teaches both
+        if (lesson == (int)Lesson.Levels && isSkipped)
+            SaveTutoClear((int)Lesson.Errands); // if it was taught again, its script would lead on to the skipped one
         if (lesson >= 0)
             SaveTutoClear(lesson);
     }

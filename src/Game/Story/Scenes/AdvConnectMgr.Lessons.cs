@@ -60,15 +60,17 @@ public partial class AdvConnectMgr
         var isTeaching = TeachFirst();
         if (!isTeaching)
         {
-            var knowsOnlyRelics = Knows(Lesson.Relics) && !Knows(Lesson.Dungeons); // their script teaches the dungeons, too
-            if (Player.DgCount > 0 || knowsOnlyRelics)
+            var hasBeenInDungeon = Player.DgCount > 0;
+            var knowsOnlyRelics = Knows(Lesson.Relics) && !Knows(Lesson.Dungeons); // one script teaches both
+            if (hasBeenInDungeon || knowsOnlyRelics)
             {
                 MarkAsKnown(Lesson.Dungeons);
                 MarkAsKnown(Lesson.Relics);
                 Screen.CheckBotMenu();
             }
-            if (!OPEN_NOTICE)
-                DataPassManager.Instance.RenewCharShopImg(); // reloads what got out of date during the special dungeon
+            var isBackFromSpecialDungeon = !OPEN_NOTICE;
+            if (isBackFromSpecialDungeon)
+                DataPassManager.Instance.RenewCharShopImg(); // reloads what got out of date meanwhile
             else if (DataMgr.eventDatas.Length > 0)
                 AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPanelEvent);
             OPEN_NOTICE = false;

@@ -29,6 +29,9 @@ public partial class AdvConnectMgr
         /// <summary>Whether the press would already do something. The lesson waits for it.</summary>
         public Func<bool>? IsReady { get; init; }
 
+        /// <summary>Runs in each frame in which the step is ready.</summary>
+        public Action? WhileReady { get; init; }
+
         /// <summary>The window that the step closes. It is closed even if the button never appears, as it would hide what follows.</summary>
         public Func<Popup>? PopupToClose { get; init; }
 
@@ -52,7 +55,8 @@ public partial class AdvConnectMgr
             SkillMgr.SUseSkillForce();
         })
         {
-            IsReady = TryHoldCrowd, // also stops all damage once the party stands before a crowd
+            IsReady = IsBeforeCrowd,
+            WhileReady = () => BattleMgr.curMgr?.AllDamZero(true), // nobody is hurt, so that the player can take his time
         },
         [10] = new("menu_quest", () =>
         {
@@ -111,15 +115,8 @@ public partial class AdvConnectMgr
     /// </summary>
     static bool CanAutomateFirstErrand() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
 
-    /// <summary>Lets nobody be hurt any more as soon as the party stands before a crowd, so that the player can take his time to use the skill.</summary>
-    static bool TryHoldCrowd()
-    {
-        var battle = BattleMgr.curMgr;
-        if (battle == null || !battle.IsAvailPlayerSkill() || !battle.IsCrowded())
-            return false;
-        battle.AllDamZero(true);
-        return true;
-    }
+    /// <summary>Whether the player can use a skill, and the party stands before a crowd that it would hit.</summary>
+    static bool IsBeforeCrowd() => BattleMgr.curMgr is { } battle && battle.IsAvailPlayerSkill() && battle.IsCrowded();
 
     /// <summary>For the content check, which reads the scripts.</summary>
     public static IEnumerable<int> StepNumbers => Steps.Keys;
@@ -150,20 +147,23 @@ public partial class AdvConnectMgr
     void BtnSubInputPressed()
     {
         var step = iSubInput;
-        HideSubInput();
-        if (step is RebirthStep or SummonStep or FightStep)
-        {
-            iSubInput = step;
-            isActionRunning = true;
-        }
+        HideSpotlight();
+        isActionRunning = step is RebirthStep or SummonStep or FightStep;
+        if (!isActionRunning)
+            iSubInput = None;
         Steps.GetValueOrDefault(step)?.Act();
         advEngine.GoOn();
     }
 
-    void HideSubInput()
+    void EndStep()
     {
         iSubInput = None;
         isActionRunning = false;
+        HideSpotlight();
+    }
+
+    void HideSpotlight()
+    {
         stage.goSubInput.Active = false;
         stage.goSubInput.Target = null;
     }
@@ -173,14 +173,10 @@ public partial class AdvConnectMgr
     {
         if (step != iSubInput)
             return;
-        HideSubInput();
+        EndStep();
         advEngine.GoOn();
     }
 
-    /// <summary>
-    /// Follows the button that the lesson points at. If that doesn't appear for some seconds, or what it has begun never ends, the lesson goes on without it:
-    /// the server may have refused a fight, or a summon can't be paid.
-    /// </summary>
     protected override void OnFrame()
     {
         if (!IsPlaying)
@@ -189,23 +185,45 @@ public partial class AdvConnectMgr
         stage.goBtnSkip.Active = !ReinMgr.SIsRein && !isHeroArriving;
         if (!advEngine.AwaitsGame)
             return;
-        // Null while the action of the last press runs, and where the script waits without a step.
-        var step = isActionRunning ? null : Steps.GetValueOrDefault(iSubInput);
-        var mustWait = IsGameBusy || step?.IsReady?.Invoke() == false;
+        if (!isActionRunning && Steps.TryGetValue(iSubInput, out var step))
+            AwaitPress(step);
+        else
+            AwaitAction();
+    }
+
+    /// <summary>Points at the button of the step. The lesson goes on without a press if the step can't be done any more, or its button doesn't appear.</summary>
+    void AwaitPress(Step step)
+    {
+        var isReady = !IsGameBusy && step.IsReady?.Invoke() != false;
+        if (isReady)
+            step.WhileReady?.Invoke();
         var spotlight = stage.goSubInput;
-        spotlight.LeavesBright = step?.PopupToClose != null || iSubInput == RebirthStep; // the player wants to read these windows first
-        spotlight.Target = step != null && !mustWait ? FindTarget(step) : null;
-        var isIdle = !mustWait && spotlight.Target == null;
-        idleTime = isIdle ? idleTime + Clock.RealStep : 0;
-        var timeout = step == null ? ActionTimeout : ButtonTimeout;
-        var isTimeOver = idleTime >= timeout;
-        var isLeftOut = step is { IsDue: false };
-        if (!isLeftOut && !isTimeOver)
+        spotlight.LeavesBright = step.PopupToClose != null || iSubInput == RebirthStep; // the player wants to read these windows first
+        spotlight.Target = isReady ? FindTarget(step) : null;
+        var isButtonMissing = isReady && spotlight.Target == null;
+        idleTime = isButtonMissing ? idleTime + Clock.RealStep : 0;
+        var isDue = step.IsDue;
+        if (isDue && idleTime < ButtonTimeout)
             return;
         idleTime = 0;
-        HideSubInput();
-        if (!isLeftOut && step?.PopupToClose != null)
+        EndStep();
+        if (isDue && step.PopupToClose != null)
             step.Act(); // closes the window whose button never appeared
+        advEngine.GoOn();
+    }
+
+    /// <summary>
+    /// Waits for the end of what the last press has begun (<see cref="OnTutoCheck"/>). If nothing happens for a while, the lesson goes on: the server may have
+    /// refused a fight, or a summon can't be paid. A script that waits without a step goes on in the same way.
+    /// </summary>
+    void AwaitAction()
+    {
+        stage.goSubInput.Target = null;
+        idleTime = IsGameBusy ? 0 : idleTime + Clock.RealStep;
+        if (idleTime < ActionTimeout)
+            return;
+        idleTime = 0;
+        EndStep();
         advEngine.GoOn();
     }
 

@@ -52,8 +52,8 @@ public sealed class NarrationView : Cover, ITouch
     {
         set
         {
-            var last = columns.Children.OfType<Label>().FirstOrDefault(column => column.Text != "");
-            last?.Alpha = value;
+            var lastLine = columns.Children.OfType<Label>().FirstOrDefault(column => column.Text != ""); // columns begin with the last line
+            lastLine?.Alpha = value;
         }
     }
 
@@ -61,7 +61,10 @@ public sealed class NarrationView : Cover, ITouch
     public bool IsUpright { get; set; }
 
     /// <summary>Shows a text. Each is a page of its own; only Japanese can also add lines to a page.</summary>
-    /// <param name="mode">"Line" puts a new line below those that are there, "Add" goes on in the same one; anything else is a page.</param>
+    /// <param name="mode">
+    /// "Line" puts a new line below those that are there. "Add" appends the text to the whole page, behind the empty lines that fill it up: only on a full page it
+    /// goes on in the last line. Anything else is a new page.
+    /// </param>
     /// <param name="lines">The number of lines that the page will have, so that the first ones don't move later.</param>
     public IEnumerator Show(string text, string mode, int lines)
     {

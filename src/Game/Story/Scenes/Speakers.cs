@@ -131,8 +131,9 @@ public sealed class Speakers : Node
             var scale = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
             var enlargement = figure.FigureHeight > 0 ? Math.Clamp(AdultHeight / figure.FigureHeight, 1, 1.3f) : 1;
             var size = scale * enlargement;
-            var topToFeet = MathF.Max(TopToHead * scale + figure.FigureHeight * size, TopToFeet * scale);
-            figure.Stand(size, feet: Height / 2 - topToFeet);
+            var headToFeet = figure.FigureHeight * size;
+            var topToFeet = MathF.Max(TopToHead * scale + headToFeet, TopToFeet * scale);
+            figure.Stand(size, feet: Height / 2 - topToFeet); // a Y position: 0 is the middle, and the top is at Height / 2
         }
 
         protected override void OnRemoved() => DataMgr.Instance.UnloadAssetVoice(Path);

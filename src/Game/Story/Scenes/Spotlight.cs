@@ -71,16 +71,18 @@ public sealed class Spotlight : Node, ITouch
         brightArea = area;
         Redraw();
         var isLow = brightArea.Bottom > Box.Bottom - HandSize;
-        if (LeavesBright && isLow)
+        if (LeavesBright && isLow) // the hand is on the right, and points to the left
         {
             var furthestRight = Box.Right - HandSize;
             var fingerX = Math.Min(brightArea.Right - FingerReach, furthestRight);
-            tutoPoint.SetPoint(new(fingerX, -brightArea.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+            tutoPoint.SetPoint(PositionOf(fingerX, brightArea.MidY), TutoPoint.PointAngle.BottomLeft);
         }
-        else if (isLow)
-            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Top - FingerReach, 0), TutoPoint.PointAngle.BottomRight);
-        else
-            tutoPoint.SetPoint(new(brightArea.MidX, -brightArea.Bottom + FingerReach, 0), TutoPoint.PointAngle.Normal);
+        else if (isLow) // above, and points down
+            tutoPoint.SetPoint(PositionOf(brightArea.MidX, brightArea.Top + FingerReach), TutoPoint.PointAngle.BottomRight);
+        else // below, and points up
+            tutoPoint.SetPoint(PositionOf(brightArea.MidX, brightArea.Bottom - FingerReach), TutoPoint.PointAngle.Normal);
+
+        static Vector3 PositionOf(float drawnX, float drawnY) => new(drawnX, -drawnY, 0); // for nodes Y grows upwards
     }
 
     public override bool Contains(Vector3 point) => true;
