@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>The hero of the home screen: any that the player has, or the one who is there from the beginning.</summary>
 public partial class IndexMgr
 {
-    /// <summary>The hero who is there from the beginning. The player's record then holds -1 instead of an <c>ID</c>.</summary>
+    /// <summary>The art of the hero who is there from the beginning.</summary>
     public const string IndexCharBase = "114283";
+
+    /// <summary>Stands for this hero where others have an index or an <c>ID</c>: the home screen also shows him if the player doesn't own him.</summary>
+    const int BaseHero = -1;
 
     const string IndexCharBaseName = "char_114283";
 
@@ -18,9 +21,9 @@ public partial class IndexMgr
 
     static HomeChooser HeroChooser => Screen.goPopupIndexChar.Window;
 
-    /// <summary>The value of the player's record for a hero: his <c>ID</c>, or -1 for the one who is there from the beginning.</summary>
+    /// <summary>The value of the player's record for a hero: his <c>ID</c>, or <see cref="BaseHero"/>.</summary>
     static int HomeIdOf(int icharindex)
-        => DataMgr.CharAt(icharindex) is { } character && character.Path != IndexCharBase ? character.ID : -1;
+        => DataMgr.CharAt(icharindex) is { } character && character.Path != IndexCharBase ? character.ID : BaseHero;
 
     void OpenIndexChar()
     {
@@ -34,7 +37,7 @@ public partial class IndexMgr
     void CreateIndexCharDatas()
     {
         iSelectedCharItem = -1;
-        List<rIndexCharData> rows = [new(charIndex: -1, IndexCharBaseName, IndexCharBase, sortOrder: 0, used: Player.IndexChar < 0, selected: false)];
+        List<rIndexCharData> rows = [new(charIndex: BaseHero, IndexCharBaseName, IndexCharBase, sortOrder: 0, used: Player.IndexChar < 0, selected: false)];
         foreach (var (index, hero) in DataMgr.charDataList.Index())
             if (hero.Level >= 1 && hero.Path != IndexCharBase)
                 rows.Add(new(index, hero.Name, hero.Path, SortOrderOf(hero), used: hero.ID == Player.IndexChar, selected: false));
@@ -122,7 +125,7 @@ public partial class IndexMgr
         Done = _ =>
         {
             Player.IndexChar = HomeIdOf(icharindex);
-            var heroIndex = icharindex >= 0 ? icharindex : Array.FindIndex(DataMgr.charDataList, hero => hero.Path == IndexCharBase);
+            var heroIndex = icharindex == BaseHero ? Array.FindIndex(DataMgr.charDataList, hero => hero.Path == IndexCharBase) : icharindex;
             DataMgr.CharAt(heroIndex)?.IndexSet += 1; // counts for the trophies of this hero
             SSetIndexImage();
             if (!IsRemoved)

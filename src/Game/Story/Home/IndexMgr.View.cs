@@ -22,7 +22,7 @@ public partial class IndexMgr
     /// <summary>The path of the place that is shown; "" for none. Its bundle is held.</summary>
     string strIndexBg = "";
 
-    /// <summary>The index of the last answer among those that <see cref="PrepareAnswer"/> chose from, -1 for none.</summary>
+    /// <summary>The index of the last answer among the lines or the clips from which it was chosen, -1 for none.</summary>
     int iCurAnim = -1;
     /// <summary>The number of answers that aren't over.</summary>
     int iAniStopCnt;
@@ -104,30 +104,39 @@ public partial class IndexMgr
     /// <returns>The index in <see cref="Moods"/>; -1 if there is nothing to answer with.</returns>
     int PrepareAnswer()
     {
-        var store = DataMgr.Instance;
         var worlds = DataMgr.indexDataDic?.GetValueOrDefault(strIndexChar) ?? [];
         var lines = worlds.Count > 0 ? worlds[Math.Clamp(Player.CurWorldmap - 1, 0, worlds.Count - 1)] : [];
-        if (lines.Count > 0)
+        return lines.Count > 0 ? PrepareLine(lines) : PrepareClip();
+    }
+
+    int PrepareLine(List<sIndexData> lines)
+    {
+        var index = GameRandom.Range(0, lines.Count);
+        var line = lines[index];
+        var isRepeated = index == iCurAnim;
+        if (!isRepeated) // a repeated line keeps its voice, which may be a random one
         {
-            var index = GameRandom.Range(0, lines.Count);
-            var line = lines[index];
-            var isRepeated = index == iCurAnim;
-            if (!isRepeated) // a repeated line keeps its voice, which may be a random one
-            {
-                var ownVoice = store.GetVoiceIndex(strIndexChar, line.Voice);
-                asIndex.Track = ownVoice ?? store.GetVoiceIndex(strIndexChar, line.Pattern); // without a voice of its own, the line gets any that fits its clip
-            }
-            iCurAnim = index;
-            var isKnownMood = line.Pattern > 0 && line.Pattern < Moods.Length;
-            return isKnownMood ? line.Pattern : 0;
+            var ownVoice = DataMgr.Instance.GetVoiceIndex(strIndexChar, strsubname: line.Voice);
+            asIndex.Track = ownVoice ?? VoiceFor(mood: line.Pattern);
         }
+        iCurAnim = index;
+        var isKnownMood = line.Pattern > 0 && line.Pattern < Moods.Length;
+        return isKnownMood ? line.Pattern : 0;
+    }
+
+    int PrepareClip()
+    {
         int[] moods = [.. Enumerable.Range(1, Moods.Length - 1).Where(mood => View.LengthOf(Moods[mood]) > 0)];
         if (moods.Length == 0)
             return -1;
         iCurAnim = GameRandom.Range(0, moods.Length);
-        asIndex.Track = store.GetVoiceIndex(strIndexChar, moods[iCurAnim]);
-        return moods[iCurAnim];
+        var chosenMood = moods[iCurAnim];
+        asIndex.Track = VoiceFor(chosenMood);
+        return chosenMood;
     }
+
+    /// <summary>Any voice of the hero that fits a mood.</summary>
+    Track? VoiceFor(int mood) => DataMgr.Instance.GetVoiceIndex(strIndexChar, itype: mood);
 
     /// <summary>Lets the hero calm down when the last of several answers is over.</summary>
     IEnumerator ResetIndexPattern(float ftime)

@@ -40,7 +40,7 @@ public partial class KanoMgr
     /// </summary>
     readonly record struct Beat(float Seconds, bool CanSkip = true)
     {
-        /// <summary>Lasts until the player has written and lifts the pen. Only the back key can skip it.</summary>
+        /// <summary>Lasts until the player has written and lifts the pen. The skip button is hidden meanwhile, but the back key can skip it.</summary>
         public static readonly Beat Writing = new(float.PositiveInfinity);
 
         public bool AwaitsPen => float.IsInfinity(Seconds);
@@ -79,13 +79,14 @@ public partial class KanoMgr
                     yield break;
                 }
             }
-        EndKanoSayo();
+        CloseCeremony();
     }
 
     /// <param name="played">Seconds since the beat began.</param>
     bool IsOver(Beat beat, float played) => beat.AwaitsPen ? !bKanoPenWait : played >= beat.Seconds;
 
-    void EndKanoSayo()
+    /// <summary>Closes the popup and releases what the ceremony holds, in whatever way it has ended.</summary>
+    void CloseCeremony()
     {
         Screen.ClosePopupKanoSayo();
         UnloadAssetKano();
@@ -147,9 +148,11 @@ public partial class KanoMgr
 
     /// <summary>To be called when the player has lifted the pen, in spite of its name.</summary>
     public static void SKanoPenPressed() => curMgr?.bKanoPenWait = false;
+
+    /// <summary>Asks for a skip, which <see cref="PlayCeremony"/> carries out as soon as the ceremony allows it.</summary>
     public static void SStopKanoSayo() => curMgr?.bStopKanoSayo = true;
 
-    /// <summary>Shows the end, as the player has skipped the rest.</summary>
+    /// <summary>Carries out a skip: shows the last words at once.</summary>
     void StopShowKanoSayo()
     {
         asKanoSayo.Stop();
@@ -163,14 +166,14 @@ public partial class KanoMgr
     IEnumerator PostStopShowKanoSayo()
     {
         yield return null;
-        EndKanoSayo();
+        CloseCeremony();
     }
 
     /// <summary>Ends the ceremony at once, as something else needs the screen.</summary>
     void StopShowKanoSayoForce()
     {
         ceremony?.Stop();
-        EndKanoSayo();
+        CloseCeremony();
     }
 
     /// <summary>Releases what a ceremony holds, and also what the popup of a partner does: callers close either of them.</summary>

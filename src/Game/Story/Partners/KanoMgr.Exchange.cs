@@ -97,7 +97,9 @@ public partial class KanoMgr
         var character = Hero(icharindex);
         return new Request<JsonKanoGoodsData>(Global.URL_KanoSayo)
         {
-            CreateBody = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, character.ID)), // a farewell before this one moves the others up
+            // The body is the place of the partner. It is looked up when the request is sent, as an earlier farewell moves the partners behind it up. So only the
+            // hero, not the place, tells whether two requests are for the same farewell.
+            CreateBody = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, character.ID)),
             DuplicateKey = $"{Global.URL_KanoSayo} {character.ID}",
             Covers = true,
             Busy = on => bLoading = on,

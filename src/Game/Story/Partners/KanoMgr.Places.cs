@@ -10,8 +10,8 @@ public partial class KanoMgr
     bool bLoading;
 
     /// <summary>
-    /// Whether the bonuses have to be counted again: after a partner has left, and once after the start. This is done when the player's profile or the list of
-    /// partners opens next.
+    /// Whether <see cref="CheckKano"/> has to count the bonuses again: after a partner has left, and once after the start. It is called when the player's profile
+    /// or the list of partners opens.
     /// </summary>
     bool bReInitKano = true;
 
@@ -50,7 +50,7 @@ public partial class KanoMgr
         Screen.OpenPopupKanoSet();
     }
 
-    /// <summary>Updates the places, the bonuses and the heroes in the list.</summary>
+    /// <summary>Updates the window: its places, the texts of the bonuses, and the heroes. The bonuses themselves stay as they are.</summary>
     void ReInitKano()
     {
         PartnersWindow.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);

@@ -21,11 +21,13 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Seconds for which the partner shows joy.</summary>
     const float JoyTime = 2.6f;
 
-    /// <summary>The second at which the clip of the smile stops. From then on it only swings back and forth a little.</summary>
+    /// <summary>The second up to which the clip of the smile plays. From then on only a short piece behind it plays, forwards and backwards.</summary>
     const float SmileEnd = 1.37f;
+    /// <summary>The length of this piece in seconds.</summary>
+    const float SwingLength = 0.42f;
 
-    /// <summary>Petals that fall below this height begin again at the top.</summary>
-    const float FallHeight = 1320;
+    /// <summary>Petals that fall below this height begin again above the screen, at <see cref="FallStart"/>.</summary>
+    const float FallHeight = 1320, FallStart = -40;
 
     /// <summary>The area that the hands take up around their position.</summary>
     static readonly SKRect HandsArea = new(-370, -110, 370, 380);
@@ -46,7 +48,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     {
         if (sinceEnd > 0)
         {
-            var swing = 0.21f * (1 - MathF.Cos(1.3f * (sinceEnd - SmileEnd)));
+            var swing = SwingLength / 2 * (1 - MathF.Cos(1.3f * (sinceEnd - SmileEnd))); // from 0 to SwingLength and back
             return ("smile", sinceEnd < SmileEnd ? sinceEnd : SmileEnd + swing);
         }
         var isGlad = sinceSigned > LitAt && sinceSigned < LitAt + JoyTime;
@@ -154,14 +156,17 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     {
         if (age <= 0)
             return;
-        var fallen = age < 1 ? age * age : 2 * age - 1; // faster for a second, then steadily
+        // Each petal has two movements, which are added: the throw slows down and ends, the fall gets faster for a second and then goes on steadily.
+        var thrownShare = 1 - MathF.Exp(age * -3.4f);
+        var fallTime = age < 1 ? age * age : 2 * age - 1;
         for (var i = 0; i < 64; i++)
         {
-            var distance = (420 + 560 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(age * -3.4f));
-            var thrown = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), distance);
+            var throwLength = 420 + 560 * GlowShapes.Random(i, 2);
+            var thrown = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), throwLength * thrownShare);
             var x = MiddleX + thrown.X + 34 * MathF.Sin(age * 1.6f + i);
-            var unwrappedY = LampY + thrown.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
-            var y = unwrappedY < FallHeight ? unwrappedY : (unwrappedY - FallHeight) % (FallHeight + 40) - 40;
+            var fallSpeed = 36 + 30 * GlowShapes.Random(i, 3);
+            var unwrappedY = LampY + thrown.Y + fallSpeed * fallTime;
+            var y = unwrappedY < FallHeight ? unwrappedY : (unwrappedY - FallHeight) % (FallHeight - FallStart) + FallStart;
             var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clamp(age * 6);
             canvas.Save();
             canvas.Translate(x, y);
