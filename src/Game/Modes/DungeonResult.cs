@@ -213,7 +213,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             // The paths of both sides together look like a heart.
             var outward = MathF.Sin(MathF.PI * MathF.Pow(progress, 0.75f)); // quickly to the side, and more slowly back to the middle
             var fall = (BagOpeningY + 50 - GateY) * MathF.Pow(progress, 1.9f); // slow at first
-            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.25f)); // an arc over the fall, which ends a little before it
+            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.25f)); // so that it first goes up
             return (X + side * outward, GateY + fall - rise);
         }
     }

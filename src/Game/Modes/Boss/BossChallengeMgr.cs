@@ -81,11 +81,11 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// <summary>The player's results and entries.</summary>
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
-    /// <summary>Index of this difficulty in <c>DataMgr.bsChRewards</c>.</summary>
+    /// <summary>Index of the player's difficulty in <c>DataMgr.bsChRewards</c>.</summary>
     static int DifficultyIndex
         => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
 
-    /// <summary>Key of its name.</summary>
+    /// <summary>Key of the difficulty's name.</summary>
     static string DifficultyKey => $"bsch_group{DifficultyIndex}";
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;

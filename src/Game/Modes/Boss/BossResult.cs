@@ -83,7 +83,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     void DrawBoss(SKCanvas canvas, float t, float litShare, float countedShare)
     {
         var shown = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
-        const float LowerCorner = Y + Size / 2, Way = Size + 90; // to above the hexagon, as the boss stands out there
+        const float LowerCorner = Y + Size / 2, Way = Size + 90; // the way of the line ends above the hexagon, where the boss stands out of it
         var risen = 0.06f + 0.94f * litShare; // begins a little above the corner
         var lineY = LowerCorner - Way * risen;
         canvas.Save();
