@@ -6,7 +6,7 @@ public partial class GameUIMgr
     /// <summary>Closes all that lies over the current menu. A fight that runs is left, and the offer of a gift is given up.</summary>
     public void CloseAllPopup()
     {
-        CloseAllSubPanel();
+        CloseAllSubPanel(); // summons that were opened from the home screen lead back there
         CloseAllDialogs();
         openedFrom = default;
         // OnClosedWithAll may open another popup, so it runs before all popups are hidden.

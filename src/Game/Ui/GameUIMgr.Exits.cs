@@ -12,7 +12,7 @@ public partial class GameUIMgr
         PvpMgr.SUnloadResources, IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, KanoMgr.SUnloadAssetKano,
     ];
 
-    /// <summary>Blocks the input of the whole screen, popups included.</summary>
+    /// <summary>Blocks the input of the whole screen, popups included. Nothing shows it at present: operations hold <see cref="CoverMgr"/> instead.</summary>
     readonly Cover goCover = new() { Name = "goCover", Active = false };
 
     public void ShowCover() => goCover.Active = true;
@@ -54,7 +54,7 @@ public partial class GameUIMgr
         Scenes.Load(scene);
     }
 
-    /// <summary>Blocks the input. The next scene resets the cover, and the next game screen the other two.</summary>
+    /// <summary>Blocks the input. The next scene resets <see cref="CoverMgr"/>, and the next game screen the other two.</summary>
     void BlockUntilNextScene()
     {
         CoverMgr.CoverHold();

@@ -54,13 +54,15 @@ public partial class GameUIMgr
         _ => null,
     };
 
-    /// <summary>The shop's row of a bought boost or upgrade, for which type and sub type are the tab and the index in it. Null for goods.</summary>
+    /// <summary>
+    /// The shop's row of a bought boost or upgrade, for which <c>ItemType</c> is the tab of the shop and <c>SubType</c> the row in it. Null for other goods.
+    /// </summary>
     static sShopData? BoughtRow(GoodsGet good)
     {
         var (tab, index) = (good.ItemType, good.SubType);
         var isGold = good.biItemCount != 0; // TYPE_GOLD and SHOP_TYPE_ITEM are both 0, but only gold has its amount in biItemCount
-        var isShopRow = !isGold && tab is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM;
-        return isShopRow ? DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index) : null;
+        var isBoostOrUpgrade = !isGold && (tab is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
+        return isBoostOrUpgrade ? DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index) : null;
     }
 
     public void ClosePopupGoodsGet()

@@ -82,9 +82,8 @@ public partial class GameUIMgr
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
             GameMgr.SSetScenarioInfo(); // updates the sign of the next story over the battle
-        // The mailbox would lie over the new menu. It stays open if CloseCharBuy has led here, as ClosePopupMail does nothing while something else closes.
         if (goPopupMail.Active)
-            ClosePopupMail();
+            ClosePopupMail(); // it would lie over the new menu
         goPnMenuBar.Choose(menu);
         PrepareMenu();
         OpenBootyBanner(); // hides it in menus other than that of the relics
@@ -174,14 +173,14 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>Shows a picture above the menu, if the battle isn't shown there.</summary>
+    /// <summary>Shows a picture above the menu, if the battle isn't shown there. The night sky then begins below this picture.</summary>
     void UpdateMenuHeader()
     {
         if (!Battle.Active && Array.Find(MenuInfo.All, info => info.Number == iCurMenu) is { } menu)
         {
             var barMiddle = World.Height - resourceBar.Y; // from the top of the screen
             menuHeader.Show(homeView.Place, homeView.WeatherPicture, menu, height: barMiddle - ResourceBar.BarHeight / 2);
-            nightSky.Top = barMiddle; // PERF: the sky isn't drawn behind the header
+            nightSky.Top = barMiddle; // PERF: it wouldn't be seen behind the picture
         }
         else
         {
@@ -243,8 +242,8 @@ public partial class GameUIMgr
     }
 
     /// <summary>
-    /// Lets the background of the menus begin below the battle. Without one it begins at the top of the screen, until
-    /// <see cref="UpdateMenuHeader"/> moves it below the header.
+    /// Lets the night sky, the background of the menus, begin below the battle, or without a battle at the top of the screen. If a menu has a header,
+    /// <see cref="UpdateMenuHeader"/> is called next and moves the sky below it.
     /// </summary>
     void PlaceNightSky() => nightSky.Top = Battle.Active ? World.Height - V3_ResPosMid.Y : 0;
 
@@ -253,17 +252,17 @@ public partial class GameUIMgr
         => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
 
     /// <summary>
-    /// Offers the rebirth again that the player has left for the shop. This is only needed after the last stage of a world map, where nothing else leads
-    /// on. Called by the menus that show the battle.
+    /// Offers the rebirth again if the player has left the offer for the shop, or if the rebirth has failed. Called by the menus that show the battle.
     /// </summary>
     static void ReturnToRebirth()
     {
-        if (!ReinMgr.bWantGoToShop)
+        var wasInterrupted = ReinMgr.bWantGoToShop;
+        if (!wasInterrupted)
             return;
         if (GameMgr.SIsEpLastStageClear)
-            ReinMgr.SNextWorldmapPlay(); // opens the offer, which clears the flag
+            ReinMgr.SNextWorldmapPlay(); // after the last stage of a world map nothing else leads on; the offer clears the flag when it opens
         else
-            ReinMgr.bWantGoToShop = false;
+            ReinMgr.bWantGoToShop = false; // the player can go on without a rebirth, and open the offer himself
     }
 
     /// <summary>Locks or unlocks the buttons of the dungeons, the only menu that can be locked.</summary>

@@ -69,7 +69,7 @@ public partial class GameUIMgr
     public void CloseCharBuy() => RunAsBusy(() =>
     {
         LeaveSummons(showsBattle: !bReturnIndex);
-        bReturnCharBuy = false; // otherwise closing the reveal of a hero from the mail would open the summons again
+        bReturnCharBuy = false; // set by each summon. Otherwise the next reveal, such as of a hero from the mail, would return to the summons
         GoBackHome();
     });
 

@@ -43,6 +43,7 @@ public partial class GameUIMgr
     });
 
     /// <param name="ishoptype">The tab of the shop; <paramref name="ishopindex"/> is the row in it.</param>
+    /// <param name="iitemtype">The kind of goods in this row, its <c>ItemType</c>.</param>
     /// <param name="isubtype">Not used, as <paramref name="itemName"/> and <paramref name="itemDesc"/> are ready texts.</param>
     /// <param name="itemDesc">Description of the goods. For gold and boosts the shop's own text is shown.</param>
     /// <param name="strprice">The price as a ready text, if it isn't shown as the digits of <paramref name="bivalue"/>.</param>

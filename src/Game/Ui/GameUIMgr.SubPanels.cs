@@ -64,6 +64,7 @@ public partial class GameUIMgr
     /// <summary>Whether a popup about goods is open: the one for received goods (<see cref="bPnGoodsInfo"/>), or the one that explains a kind.</summary>
     public bool IsOpenGoodsInfo() => bPnGoodsInfo || goPpGoodsInfo.Active;
 
+    /// <summary>Whether a panel inside the menu is open, or the result of eleven summons.</summary>
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
     /// <summary>Whether a fight of a side mode is on the screen.</summary>
@@ -103,7 +104,7 @@ public partial class GameUIMgr
 
     // Several at once
 
-    /// <summary>Closes all panels before another menu opens. A fight was left before.</summary>
+    /// <summary>Closes all panels, of modes and inside the menu, before another menu opens. A fight was left before.</summary>
     void CloseSubMenu()
     {
         CloseIfOpen(
@@ -116,7 +117,10 @@ public partial class GameUIMgr
         CharMgr.SBtnTabPressed(Global.CSTATE_Battle); // the list of heroes begins with the party
     }
 
-    /// <summary>Closes only the panels inside a menu; <see cref="CloseModes"/> closes the others. A fight that runs in one is left.</summary>
+    /// <summary>
+    /// Closes only the panels inside a menu; <see cref="CloseModes"/> closes the others. A fight that runs in one is left. Only the summons lead back to the
+    /// home screen, if they were opened from there.
+    /// </summary>
     void CloseAllSubPanel() => CloseIfOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));
