@@ -12,7 +12,7 @@ sealed class FadingPopup : Node
     FadingPopup(Node popup)
     {
         using SKPictureRecorder recorder = new();
-        // PERF: recorded in pixels of the screen. In another size all kept pictures of the popup would be painted anew.
+        // PERF: recorded at the scale of the screen, for which DrawCached still has all pictures of the popup. At another scale it would paint them anew.
         var (width, height) = (World.Width * World.Detail, World.Height * World.Detail);
         var canvas = recorder.BeginRecording(SKRect.Create(-width / 2, -height / 2, width, height));
         canvas.Scale(World.Detail);

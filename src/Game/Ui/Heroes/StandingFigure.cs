@@ -73,16 +73,18 @@ public sealed class StandingFigure : Node
     /// <param name="isLate">It wasn't ready at once, so it fades in.</param>
     void AcquireIfRead(bool isLate)
     {
-        if (loading is not { } form || character is not { } known)
+        if (loading == null || character == null)
             return;
-        if (DataMgr.Instance.IsMenuFigurePreloading(form.Path, form.IsLarge))
+        var (path, isLarge) = loading.Value;
+        if (DataMgr.Instance.IsMenuFigurePreloading(path, isLarge))
             return;
-        var figure = DataMgr.Instance.GetMenuFigure(form.Path, known.Weapon, form.IsLarge);
+        var (_, weapon, clip) = character.Value;
+        var figure = DataMgr.Instance.GetMenuFigure(path, weapon, isLarge);
         Release();
-        held = form;
+        held = (path, isLarge);
         loading = null;
         actor.Figure = figure;
-        actor.Play(known.Clip);
+        actor.Play(clip);
         if (isLate)
             arrival.Replay();
         OnLoaded?.Invoke();

@@ -40,7 +40,7 @@ public static partial class GlowShapes
         return path.Detach();
     }
 
-    enum Shape { Glow, Rays, Beam, Streak }
+    enum Shape { Glow, LightOfRays, Beam, Streak }
 
     /// <summary>Draws the picture of a shape, stretched over <paramref name="to"/>.</summary>
     static void Draw(SKCanvas canvas, Shape shape, SKRect to, SKColor color, float strength, SKPaint paint)
@@ -67,7 +67,7 @@ public static partial class GlowShapes
                 canvas.Fill(new SKRect(0, 0, 128, 128), SKShader.CreateRadialGradient(new(64, 64), 64,
                     [color, color.Fade(0.56f), color.Fade(0.24f), color.Fade(0.07f), color.Fade(0)], [0, 0.22f, 0.48f, 0.76f, 1], SKShaderTileMode.Clamp));
                 break;
-            case Shape.Rays:
+            case Shape.LightOfRays: // a round light, which Rays() clips to the Wheel
                 canvas.Fill(new SKRect(0, 0, 128, 128), Paints.Spot(64, 64, 64, color, color.Fade(0.55f), color.Fade(0)));
                 break;
             case Shape.Beam:

@@ -93,7 +93,7 @@ public static partial class GlowShapes
         canvas.RotateDegrees(turn);
         canvas.ClipPath(Wheel, SKClipOperation.Intersect, antialias: true);
         canvas.RotateDegrees(-turn);
-        Draw(canvas, Shape.Rays, new(-length, -length, length, length), color, strength, Covering);
+        Draw(canvas, Shape.LightOfRays, new(-length, -length, length, length), color, strength, Covering);
         canvas.Restore();
     }
 

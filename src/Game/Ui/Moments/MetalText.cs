@@ -12,23 +12,23 @@ public static class MetalText
     /// <summary>The size in which letters are painted. The kept pictures are scaled from it.</summary>
     const float PaintedSize = 110;
 
-    /// <summary>About the size of the largest headline. The width of a word is limited at this size.</summary>
+    /// <summary>The size of a large headline, for which the greatest width of a word is given.</summary>
     const float HeadlineSize = 104.5f;
 
     /// <summary>Draws a word, which may swell: <paramref name="size"/> is its height at this moment.</summary>
     /// <param name="maxWidthAsHeadline">
-    /// The width that the word may have at <see cref="HeadlineSize"/>. A wider word is drawn smaller at every size.
+    /// The greatest width at <see cref="HeadlineSize"/>. At half this size the word may be half as wide, so that a long one can swell, too.
     /// </param>
     public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float maxWidthAsHeadline = 660)
     {
         var width = TextRenderer.Measure(text, new(PaintedSize));
         var widthAsHeadline = width * (HeadlineSize / PaintedSize);
-        var shrinkage = MathF.Min(1, maxWidthAsHeadline / widthAsHeadline); // the same at every size, so that a long word can swell, too
+        var shrinkage = MathF.Min(1, maxWidthAsHeadline / widthAsHeadline);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size * shrinkage / PaintedSize);
         canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, PaintedSize + 90), detail: 1, alpha,
-            static (canvas, key) => canvas.MetalText(key.text, 0, 0, PaintedSize, key.material));
+            static (canvas, key) => TextRenderer.MetalText(canvas, key.text, 0, 0, PaintedSize, key.material));
         canvas.Restore();
     }
 

@@ -82,6 +82,7 @@ public static class SharedPictures
     {
         public static readonly Dictionary<T, (SKImage Picture, SKSize Size)> Pictures = [];
 
+        /// <summary>Runs when a type of key is first used, and adds its pictures to those that <see cref="clear"/> frees.</summary>
         static Store() => clear += () =>
         {
             foreach (var (picture, _) in Pictures.Values)

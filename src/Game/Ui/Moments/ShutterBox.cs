@@ -46,13 +46,14 @@ public static class ShutterBox
     /// <summary>Draws the six blades of the lid. Each turns around its corner to open.</summary>
     static void Blades(SKCanvas canvas, float open)
     {
+        const float openAngle = 62; // turns a blade across the edge of the hexagon, so that nothing of it is left inside
         GlowShapes.ClipToHexagon(canvas, 0, 0, 82);
         for (var i = 0; i < 6; i++)
         {
             canvas.Save();
             canvas.RotateDegrees(i * 60);
             canvas.Translate(0, -HalfHeight);
-            canvas.RotateDegrees(-62 * open);
+            canvas.RotateDegrees(-openAngle * open);
             canvas.Translate(0, HalfHeight);
             Blade(canvas);
             canvas.Restore();
@@ -102,12 +103,14 @@ public static class ShutterBox
         }
     }
 
-    /// <summary>Draws a blade of the lid. It turns around the corner at its top.</summary>
+    /// <summary>Draws a blade of the lid: a sector of a circle around the upper corner of the hexagon. Six of them cover the lid.</summary>
     static void Blade(SKCanvas canvas)
     {
+        const float radius = 54; // the edges of the hexagon are 50 long, so the blades overlap a little
+        var circle = Rects.Around(0, -HalfHeight, 2 * radius, 2 * radius);
         using var path = new SKPathBuilder();
         path.MoveTo(0, -HalfHeight);
-        path.ArcTo(new SKRect(-54, -HalfHeight - 54, 54, -HalfHeight + 54), startAngle: 24, sweepAngle: 66, forceMoveTo: false);
+        path.ArcTo(circle, startAngle: 24, sweepAngle: 66, forceMoveTo: false); // from the edge of the hexagon, at 30 degrees, to straight down, at 90
         path.Close();
         using var blade = path.Detach();
         canvas.Fill(blade, Paints.Across(new(-4, -50, 46, 0), Palette.C(0x8C9CEC), Palette.C(0x4E5CC0), Palette.C(0x2A2F86)));
