@@ -42,14 +42,16 @@ public static class HeadPositions
     /// <inheritdoc cref="BreathingOf"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {
-        const float heightByWidth = 0.72f, feet = 1.02f, headHeight = 0.58f; // the factors with which the people were painted
+        // Scene.Draw of the content paints the people with the same numbers.
+        var personHeight = MathF.Min(picture.Height, picture.Width * 0.72f); // from the hair to the waist, at size 1
+        var waistY = picture.Top + 1.02f * picture.Height; // the lower edge of the picture cuts everybody near the waist
+        const float headAboveWaist = 0.58f; // as a share of the person's height
         const float reach = 0.48f; // ends above the lower edge of the picture, so this edge stays still
-        var figureHeight = MathF.Min(picture.Height, picture.Width * heightByWidth);
         // Two people breathe apart from each other, so neither reaches beyond the middle between them.
         var maxReach = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
         return Array.ConvertAll(people, person => (
             X: picture.Left + person.X * picture.Width,
-            Y: picture.Top + feet * picture.Height - headHeight * figureHeight * person.Size,
-            Reach: MathF.Min(maxReach, reach * figureHeight * person.Size)));
+            Y: waistY - headAboveWaist * personHeight * person.Size,
+            Reach: MathF.Min(maxReach, reach * personHeight * person.Size)));
     }
 }

@@ -12,9 +12,9 @@ public sealed class RenderQueueModifier(Node target, RenderQueueModifier.RenderT
         var parent = target.Parent;
         if (parent == null || Neighbour(parent) == Node)
             return;
-        parent.Add(Node); // first to the end, where it can't shift the target's index
+        parent.Add(Node); // to the end first: taken out from below the target, it would shift the target's index
         var targetIndex = TargetIndexIn(parent);
-        parent.Add(Node, type == RenderType.FRONT ? targetIndex + 1 : targetIndex); // at the target's own index it moves the target up
+        parent.Add(Node, type == RenderType.FRONT ? targetIndex + 1 : targetIndex); // inserted at the target's index, it lies directly below the target
     }
 
     Node? Neighbour(Node parent) => parent.Children.ElementAtOrDefault(TargetIndexIn(parent) + (int)type);

@@ -16,8 +16,8 @@ static class SmoothCurve
     }
 
     /// <summary>
-    /// The point after a share of the curve: the average of the control points, weighted by the Bernstein polynomials. PERF: each weight follows from its
-    /// neighbour's, beginning with 1 at the largest, until they are too small to matter. De Casteljau's algorithm would take a second for a long line.
+    /// The point after a share of the curve: the average of the control points, weighted by the Bernstein polynomials. PERF: each weight is calculated from
+    /// its neighbour's, beginning at the largest, until they are too small to matter. De Casteljau's algorithm would take a second for a long line.
     /// </summary>
     static Vector3 At(IReadOnlyList<Vector3> points, double share)
     {
@@ -27,8 +27,9 @@ static class SmoothCurve
             return points[share == 0 ? 0 : last];
         var ratio = share / (1 - share);
         var heaviest = (int)Math.Round(share * last);
-        var (weight, totalWeight, sum) = (1.0, 1.0, points[heaviest]);
-        // From one point to the next the fraction updates the binomial coefficient, and the ratio the powers of the share.
+        var weight = 1.0; // stands for the largest weight: only proportions matter, as the sum is divided by the total
+        var (totalWeight, sum) = (weight, points[heaviest]);
+        // Point i has the weight (last over i) * share^i * (1 - share)^(last - i). The factors below are the quotients of neighbouring weights.
         for (var i = heaviest + 1; i <= last && weight > negligible; i++)
         {
             weight *= (last - i + 1.0) / i * ratio;

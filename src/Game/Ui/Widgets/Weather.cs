@@ -63,9 +63,13 @@ public sealed class Weather : Node
         {
             // Equal steps of irrational length spread them evenly, and never in rows.
             var size = 0.6f + i * 0.618f % 1; // from 0.6 to 1.6
-            var phase = i * 2.4f;
-            var driftedX = i * 0.7549f * PatternWidth + (drift.Speed.X * time + drift.Sway * Math.Sin(time + phase)) * size;
-            var driftedY = i * 0.5698f * height + drift.Speed.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase);
+            var phase = i * 2.4f; // an angle in radians
+            var (startX, startY) = (i * 0.7549f * PatternWidth, i * 0.5698f * height);
+            var startTurn = phase * 57; // in degrees
+            var (swayX, swayY) = (drift.Sway * Math.Sin(time + phase), drift.Sway * Math.Sin(time * 0.7f + phase));
+            // Larger ones seem nearer, so they move faster.
+            var driftedX = startX + (drift.Speed.X * time + swayX) * size;
+            var driftedY = startY + drift.Speed.Y * time * size + swayY;
             var y = top + Wrap(driftedY, height + 2 * margin);
             var firstX = left + Wrap(driftedX - left, PatternWidth); // the leftmost; the others repeat it to the right
             for (var x = firstX; x < visible.Right + margin; x += PatternWidth)
@@ -74,7 +78,7 @@ public sealed class Weather : Node
                 canvas.Translate(x, y);
                 canvas.Scale(size);
                 if (drift.Turn != 0)
-                    canvas.RotateDegrees((float)((phase * 57 + drift.Turn * time) % 360));
+                    canvas.RotateDegrees((float)((startTurn + drift.Turn * time) % 360));
                 canvas.Draw(picture, 0, 0, alpha < 1 ? Paints.Picture(alpha) : null);
                 canvas.Restore();
             }
