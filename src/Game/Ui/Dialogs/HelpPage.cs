@@ -72,7 +72,8 @@ public sealed class HelpPage : Window
     {
         Measure(Width, MathF.Min(MaxHeight, Head + column.Height + (MarginTop + SpaceBelowText + MarginBottom)));
         view.Height = Height - Head - (MarginTop + MarginBottom);
-        Put(view, 0, -Head / 2 + (MarginBottom - MarginTop) / 2); // so that it begins MarginTop below the head
+        var (spaceAbove, spaceBelow) = (Head + MarginTop, MarginBottom);
+        Put(view, 0, (spaceBelow - spaceAbove) / 2); // it lies below the middle of the window, as there is more space above it
     }
 
     /// <summary>A paragraph, as high as its text.</summary>

@@ -61,9 +61,8 @@ public class QzPp1Button : Window
     {
         get
         {
-            if (Parent is DialogPool<QzPp1Button> messages)
-                return messages.TopWindow == this;
-            return true;
+            var messages = Parent as DialogPool<QzPp1Button>; // null in the gallery, which shows a single message
+            return messages == null || messages.TopWindow == this;
         }
     }
 

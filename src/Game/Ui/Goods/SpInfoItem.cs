@@ -132,8 +132,10 @@ public sealed partial class SpInfoItem : Button
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
         Put(sprIcon, 0, hasCount ? Height * 0.05f : 0);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), Outline: 5);
-        lblCnt.Width = Height * (isFace ? 0.6f : 0.7f); // the hexagon is narrower there
-        Put(lblCnt, 0, -Height * (isFace ? 0.4f : 0.3f));
+        // The amount stands lower on a face, where the hexagon is narrower.
+        var (countWidth, countY) = isFace ? (0.6f, -0.4f) : (0.7f, -0.3f);
+        lblCnt.Width = Height * countWidth;
+        Put(lblCnt, 0, Height * countY);
         (plate.Width, plate.Height) = isFace && hasCount ? (Height * 0.6f, Height * 0.22f) : (0, 0);
         Put(plate, 0, -Height * 0.4f);
         if (lblName == null)
