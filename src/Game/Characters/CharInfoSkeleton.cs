@@ -61,7 +61,7 @@ public sealed class CharInfoSkeleton : Button
         Current = pose;
         hero.Play(shown.Clip);
         var seconds = shown.Seconds > 0 ? shown.Seconds : hero.LengthOf(shown.Clip) * shown.Times + shown.Pause;
-        Later(ReturnIdle, seconds * Clock.Scale); // real seconds, as the figure keeps its speed in a faster game
+        LaterInRealTime(ReturnIdle, seconds); // the figure keeps its speed in a faster game
         OnChange?.Invoke(pose);
     }
 

@@ -131,7 +131,7 @@ public sealed class HeroRow : Panel, ITouch
             return;
         offer.Active = true;
         CancelLater(CloseMultiLv);
-        Later(CloseMultiLv, OfferTime * Clock.Scale); // real seconds, however fast the game runs
+        LaterInRealTime(CloseMultiLv, OfferTime);
     }
 
     void CloseMultiLv()

@@ -41,7 +41,7 @@ public partial class BossChallengeMgr
     /// <summary>Disables the button for a while, and shows what the player has got.</summary>
     void PauseAds()
     {
-        Later(SetBossChallengeAtkUI, AdsPause * Clock.Scale); // in game time, which may run faster
+        LaterInRealTime(SetBossChallengeAtkUI, AdsPause);
         SetBossChallengeAtkUI();
     }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using static Game.eErrorCode;
 
 namespace Game;
@@ -91,7 +90,7 @@ public partial class DungeonMgr
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());
 
-    void FailDgCountAddAds() => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale); // in game time, which may run faster
+    void FailDgCountAddAds() => LaterInRealTime(SetBtnDgCountAddAds, AdsPause);
 
     IEnumerator SvGetDgCountAddAds() => new ModeRequest<jIdDgAdsBody>(Global.URL_DgRefreshAds)
     {
@@ -103,7 +102,7 @@ public partial class DungeonMgr
             Player.DgRefreshAds = reply.DgRefreshAds;
             UpdateDgJoinTime(reply.DgJoin, reply.leftTimeData!.LimitTime);
         },
-        Ended = _ => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale),
+        Ended = _ => LaterInRealTime(SetBtnDgCountAddAds, AdsPause),
     }.Send();
 
     /// <summary>Shows how many advertisements can still be watched for an entry today.</summary>
