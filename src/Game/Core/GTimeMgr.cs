@@ -76,7 +76,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public float GetTotalPercentBsChAbil() => bsChAbil.Total;
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;
 
-    // The abilities that can cause a burst. Their chances come tenfold (see BonusMgr), and count while their character is in battle.
+    // The abilities that can cause a burst. Their chances come as ten times the fraction, 0.5 for 5 %, and count while their character is in battle.
     public int InsertAbilAddRate(float fpercent) => burstChance.Insert(fpercent);
     public void AlterAbilAddRate(int index, float fpercent) => burstChance.Alter(index, fpercent);
     public void AlterAvailAbil(int index, bool bavail) => burstChance.SetInBattle(index, bavail);

@@ -48,7 +48,8 @@ public partial class Request<T> : IPendingRequest
     IEnumerator SendQueued(bool isLastTry)
     {
         var queue = sender!.Requests;
-        var lastPending = queue.LastPending; // read before the wait, as its reply may arrive meanwhile
+        // The player may have pressed the same before and got no reply. Read before the wait, because that reply may arrive meanwhile.
+        var possibleFirstPress = queue.LastPending;
         var isPlayerWaiting = Covers || Busy != null; // others run without the player noticing
         yield return queue.WaitForTurn(isPlayerWaiting);
         using (queue.Lock())
@@ -56,7 +57,7 @@ public partial class Request<T> : IPendingRequest
             yield return queue.RetryPending(before: this);
             if (outcome != null)
                 yield break; // while this request waited, another one had its turn and has retried it
-            var firstPress = FindAnsweredFirstPress(lastPending);
+            var firstPress = FindAnsweredFirstPress(possibleFirstPress);
             if (!Network.IsReachable) // ends at once, also with tries left, so that the player isn't kept waiting
                 outcome = FailUnanswered(FailureTexts.Transport);
             else if (!queue.IsNext(this)) // an older request still has no reply, so this one must not be sent
@@ -77,10 +78,10 @@ public partial class Request<T> : IPendingRequest
     /// A player who gets no reply presses the same again. If the reply to the first press has come meanwhile, it counts for both, and this returns the first
     /// request. Otherwise it returns null.
     /// </summary>
-    Request<T>? FindAnsweredFirstPress(IPendingRequest? lastPending)
+    Request<T>? FindAnsweredFirstPress(IPendingRequest? possibleFirstPress)
     {
         // The reply of an undone request says only that the server has undone it, so that can't be the result of a new press.
-        if (lastPending is not Request<T> { outcome: RequestOutcome.Done, UndoneIfUnanswered: false } first)
+        if (possibleFirstPress is not Request<T> { outcome: RequestOutcome.Done, UndoneIfUnanswered: false } first)
             return null;
         return first.DuplicateId == DuplicateId ? first : null;
     }
@@ -88,7 +89,7 @@ public partial class Request<T> : IPendingRequest
     IEnumerator IPendingRequest.Retry()
     {
         outcome = null;
-        // The queue also retries while Send pauses between two tries. A failure isn't final then, as Send tries again.
+        // Send may only be pausing between two tries, and then tries again itself. So this is the last try only if Send has ended (isLate).
         try { yield return Try(isLastTry: isLate); }
         finally
         {

@@ -145,8 +145,8 @@ public partial class Request<T>
 
     RequestOutcome Fail(FailureText message, ErrorCodeMsg? error = null)
     {
-        var hasServerRefused = error != null && progress != Progress.Sent; // a refused token says nothing about the request
-        var refusal = hasServerRefused ? (eErrorCode)error!.code : eErrorCode.NONE;
+        var code = error == null ? NONE : (eErrorCode)error.code;
+        var refusal = code == ERROR_503_INVALID_TOKEN ? NONE : code; // a refused token says nothing about the request
         Failed?.Invoke(refusal);
         var isSilent = isLate && !MustBeDelivered;
         if (message.Text != "" && !isSilent)

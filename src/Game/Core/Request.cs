@@ -164,9 +164,10 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        // A feature with the callback Failed has taken back here what the server couldn't store. A report at the next start would carry it out after all.
-        var isTakenBack = Failed != null;
-        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !isTakenBack;
+        // Reports of fights in the special dungeon have the callback Failed, which undoes the fight here if the server can't store it. The next start must not
+        // send such a report, otherwise the server would count the fight after all.
+        var isUndoneHere = Failed != null;
+        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && !isUndoneHere;
         var isSettled = !IsPending && !isLeftToNextStart && outcome != RequestOutcome.Fatal; // after a fatal end the next start tries again, too
         if (IsKept && isSettled && !IsOfPreviousPlayer)
             ConnectDBMgr.DeleteUnconfirmed(path);

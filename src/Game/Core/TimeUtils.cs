@@ -80,10 +80,11 @@ public static class TimeUtils
         var secondsLeft = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + DayDelay);
         if (secondsLeft <= DayDelay + 1) // 23:59:59 counts as the new day already
             secondsLeft += DAY1;
-        // ConnectDBMgr begins the new day when the countdown is 0. So in its last ten seconds the countdown runs on, even if the server's day is new already.
-        var isServersDayNew = secondsLeft >= DAY1 - 60; // for less than a minute
+        // ConnectDBMgr begins the new day when the countdown reaches 0. Around midnight the server's time would set it to a whole day just before that. So a
+        // countdown that is about to end runs on.
+        var isAroundMidnight = secondsLeft >= DAY1 - 60; // from the last second of the old day on
         var isCountdownEnding = NextDaySec is >= 1 and <= 10;
-        var wouldSkipZero = isServersDayNew && isCountdownEnding;
+        var wouldSkipZero = isAroundMidnight && isCountdownEnding;
         if (!wouldSkipZero)
             NextDaySec = secondsLeft;
         SetRenewTime(DT_Renew);
