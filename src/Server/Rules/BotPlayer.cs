@@ -8,7 +8,7 @@ namespace Server;
 /// their score climbs a little every day.
 /// </summary>
 /// <param name="Id">Their number, from 1.</param>
-/// <param name="Share">Their score at the season's end, as a share of the highest.</param>
+/// <param name="Share">Where their score ends, between the lowest (0) and the highest (1).</param>
 sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party)
 {
     const int Count = 100;
@@ -45,13 +45,14 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
     }
 
     /// <summary>The score at a time of the season.</summary>
-    /// <param name="firstDayShare">The share of the final score on the first day.</param>
+    /// <param name="firstDayShare">How much of the way from the lowest score to their final one they have covered on the first day.</param>
     public int ScoreAt(Season season, DateTime now, int lowest, int highest, float firstDayShare = 0.7f)
     {
         // The final score is reached on the last day, because the prizes depend on it.
         var (first, last) = (Calendar.DayOf(season.Start), Calendar.DayOf(season.End) - 1);
         var passed = Math.Clamp((float)(Calendar.DayOf(now) - first) / (last - first), 0, 1);
         var reachedShare = firstDayShare + (1 - firstDayShare) * passed;
-        return lowest + (int)((highest - lowest) * Share * reachedShare);
+        var finalScoreAboveLowest = (highest - lowest) * Share;
+        return lowest + (int)(finalScoreAboveLowest * reachedShare);
     }
 }

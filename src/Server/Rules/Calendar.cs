@@ -12,7 +12,7 @@ static class Calendar
 
     public static DateTime StartOf(int day) => DateOnly.FromDayNumber(day).ToDateTime(default).AddHours(-HoursAheadOfUtc);
 
-    public static int WeekOf(int day) => (day + 1) / 7; // day 0 was a Monday
+    public static int WeekOf(int day) => (day + 1) / 7; // day 0 was a Monday, so week 0 began on the Sunday before, day -1
 
     public static DateTime StartOfWeek(int week) => StartOf(week * 7 - 1);
 

@@ -15,7 +15,7 @@ static class ConfusableNames
         ("ᎠᎡᎢᎥᎪᎫᎬᎳᎷᎻᏀᏃᏙᏚᏞᏟᏢᏦᏴ", "DRTiAJEWMHGZVSLCPKB"), // Cherokee
         ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"), // Lisu
         ("口力二工夕卜八一へり", "ロカニエタトハーヘリ"), // Japanese characters that look like each other
-        ("0〇ǀㅇㅣ丨°¡ѴѵϲϹ", "ooIoIIoiVvcC"),
+        ("0〇ǀㅇㅣ丨°¡ѴѵϲϹ", "ooIoIIoiVvcC"), // signs, and single letters of several scripts
     ];
 
     /// <summary>For each of the twins the letter that it looks like.</summary>
@@ -32,27 +32,27 @@ static class ConfusableNames
     /// <summary>
     /// A form that is the same for two names that differ only in upper and lower case, such as "LILA" and "lila", or in letters that look like each other.
     /// </summary>
-    public static string LookOf(string name) => ToLatin(name.ToLowerInvariant()).ToLowerInvariant(); // again, because ToLatin also returns capitals
+    public static string LookOf(string name) => ReplaceLookAlikes(name.ToLowerInvariant()).ToLowerInvariant(); // again, because the replacements can be capitals
 
     /// <summary>
     /// A form that is the same for two names that look alike as they are written, such as "Ilya" and "llya": "I", "l" and "1" are a single stroke, but "i" and
     /// "L" aren't. <see cref="LookOf"/> doesn't find these, because it turns the "I" into an "i".
     /// </summary>
-    public static string ShapeOf(string name) => string.Concat(ToLatin(name).Select(letter => letter switch
+    public static string ShapeOf(string name) => string.Concat(ReplaceLookAlikes(name).Select(letter => letter switch
     {
         'I' or '1' or '|' => 'l',
         'L' => 'L', // a small one would be a single stroke
         _ => char.ToLowerInvariant(letter),
     }));
 
-    /// <summary>The name with each letter replaced by the Latin one that looks like it, if there is one.</summary>
-    static string ToLatin(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf).Select(LookAlikeOf));
+    /// <summary>The name without accents, and with each letter replaced by the one that it looks like, mostly a Latin one.</summary>
+    static string ReplaceLookAlikes(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf).Select(LookAlikeOf));
 
     static string LookAlikeOf(Rune part)
     {
         if (Likeness.TryGetValue(part, out var other))
             return other;
-        return IsLatin(part) ? part.ToString().Transliterate() : part.ToString();
+        return IsLatin(part) ? part.ToString().Transliterate() : part.ToString(); // this removes accents, as they have no form in ASCII
     }
 
     /// <summary>Splits a letter into its parts, because "é" and "한" can also be written as several characters that look the same.</summary>

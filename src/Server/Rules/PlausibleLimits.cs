@@ -210,16 +210,19 @@ sealed class PlausibleLimits(RequestContext request)
         {
             var payAtFirstLevel = payFactor * reward * time / round; // in the whole time
             var payPerLevel = payAtFirstLevel / Constants.QUEST_RewConst; // what each further level adds to it
-            // Level n costs n * levelPrice, where levelPrice is price / QUEST_PriceConst / discountFactor. If all pay buys levels, the level rises evenly with
-            // time, because pay and price both grow with it: from 0 to payPerLevel / levelPrice. The average level is half of that.
-            var payOfLevels = Math.Pow(payPerLevel, 2) * discountFactor * Constants.QUEST_PriceConst / price / 2; // payPerLevel * average level
+            // Level n pays n * payPerLevel and costs n * price / QUEST_PriceConst / discountFactor. As both grow with n, the level rises evenly from 0 if all pay
+            // buys levels.
+            var payOfLevels = payPerLevel
+                * payPerLevel * discountFactor * Constants.QUEST_PriceConst / price // the last level: the pay divided by the price
+                / 2; // the average level is half of the last
             gold += payAtFirstLevel + payOfLevels;
             longestRound = round; // no later quest has a shorter one
             openQuests++;
         }
-        // Bought rounds pay as much as the last ones. That is twice the average, because the pay rises evenly from 0.
+        // A bought round pays as much as the player earns now in the same time. Each counts like the longest, in his favour.
         var boughtSeconds = roundsPerDiamond * longestRound * diamonds;
-        var boughtShare = 2 * boughtSeconds / time; // their pay, as a share of the gold so far
+        const int presentRate = 2; // relative to the average, because the pay rises evenly from 0
+        var boughtShare = presentRate * boughtSeconds / time; // what these seconds pay, as a share of the gold so far
         return (Luck * gold * (1 + boughtShare), openQuests);
     }
 
