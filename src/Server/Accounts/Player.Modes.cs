@@ -10,13 +10,15 @@ sealed partial class Player
     /// <summary>On how many game days he has come.</summary>
     public int Days;
     /// <summary>
-    /// Shows whether the first reply of the day has arrived: the game's <see cref="sPlayData.ConnectCount"/> as it was when the day began. The game raises its
-    /// count when that reply arrives; until then the reply is repeated.
+    /// The game's <see cref="sPlayData.ConnectCount"/> as it was before <see cref="LastDay"/>. The game adds this day when the day's first reply arrives. Until
+    /// an upload holds the higher number, that reply is repeated.
     /// </summary>
     public long ConnectsBeforeDay = -1;
     /// <summary>Whether the last day brought gifts of the beginner's attendance.</summary>
     public bool IsStarterDay;
-    /// <summary>The last day before the absence after which the player was last welcomed back. It is kept so that each absence counts once.</summary>
+    /// <summary>
+    /// <see cref="LastDay"/> as it was when a long absence was last noted. While both are equal, the present absence has been noted already.
+    /// </summary>
     public int GreetedSince;
 
     /// <summary>Season of the special attendance (the feast).</summary>
@@ -54,8 +56,8 @@ sealed partial class Player
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";
     /// <summary>
-    /// The strength of the enemies (<see cref="jSpDgStageData.DiffConst"/>) in the hardest room that the player has won. For later rooms of a floor, where
-    /// parties have wounds, it is that of an equally hard first room.
+    /// How hard the hardest room was that the player has won: the strength of enemies (<see cref="jSpDgStageData.DiffConst"/>) that makes the first room of a
+    /// floor as hard. Later rooms are as hard with weaker enemies, because the party has wounds by then.
     /// </summary>
     public float ArchiveBeaten;
     /// <summary><see cref="ArchiveBeaten"/> as it was when this season began.</summary>

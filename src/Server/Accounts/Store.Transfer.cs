@@ -51,7 +51,8 @@ partial class Store
         if (LoadPlayer(key.User) == null)
             return false;
         DeleteAccount(user);
-        Unlink(key.User); // otherwise the player could never link the account that he now plays
+        // Otherwise the player's Google or Facebook identity would stay linked to his old user, and LinkTo would refuse to link it to the new one.
+        Unlink(key.User);
         db.Run("update Account set User = ?, Device = ? where User = ?", user, device, key.User);
         db.Run("update Standing set User = ?, Id = Ranking || ' ' || ? where User = ?", user, user, key.User);
         db.Run("update TransferKey set UsedBy = ? where User = ?", user, key.User);

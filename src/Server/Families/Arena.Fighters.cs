@@ -78,7 +78,8 @@ partial class Arena
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         var maxPlayerStrength = margin * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
         var relativeStrength = StrengthOf(rival.BattleCharInfoEnemy) / maxPlayerStrength;
-        // Limited, otherwise a strong player who leaves a fight, which counts as lost, would look like a cheater.
+        // A much stronger player wins even more often than a cheater. Without this limit, his defeats would raise the doubt, and each fight that he leaves
+        // counts as a defeat.
         var honestWinRate = Math.Min(cheaterWinRate, 1 / (1 + Math.Pow(relativeStrength, steepness)));
         var likelihoodRatio = result == Won ? cheaterWinRate / honestWinRate : (1 - cheaterWinRate) / (1 - honestWinRate);
         // The ratios of several fights are multiplied, so their logarithms are added. The sum never falls below 0, otherwise honest fights would make up for

@@ -18,7 +18,8 @@ partial class Arena
     static jPvpReward[] Tiers(Player player, int kind) => [.. Rewards.Where(tier => tier.RewType == kind).Select(tier =>
     {
         var reply = RecordMapper.To<jPvpReward>(tier);
-        reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK; // the other lists have one state each, in jPvpPlayData
+        // Only tiers of scores are claimed one by one. Of each other kind the player gets one tier, whose state is sent in jPvpPlayData.
+        reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
         reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), RewardsPerTier - tier.Rewards.Length)];
         return reply;
     })];

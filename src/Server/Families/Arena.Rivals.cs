@@ -14,7 +14,7 @@ partial class Arena
     /// </summary>
     const int LowestFinalScore = 150, HighestFinalScore = 1200;
 
-    /// <summary>The share of their final score that bots have on the first day.</summary>
+    /// <summary>How much of the way from the lowest score to their final one bots have covered on the first day.</summary>
     const float FirstDayShare = 0.9f;
 
     /// <summary>Number of rivals from whom the player can choose.</summary>

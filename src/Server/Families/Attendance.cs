@@ -24,15 +24,16 @@ static class Attendance
     static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;
 
     /// <summary>
-    /// Answers the check. The first reply of a day is repeated until an upload shows that it has arrived: the game's number of connections is then higher than
-    /// when the day began.
+    /// Answers the check. The first reply of a day is repeated until an upload shows that it has arrived: the game has then added the day to its
+    /// <see cref="sPlayData.ConnectCount"/>.
     /// </summary>
     static object Check(RequestContext request, jAttendBody body)
     {
         var (player, today) = (request.Player, Calendar.DayOf(request.Now));
         if (today > player.LastDay)
         {
-            // If the last visit was too short for an upload, the server's number is too low. Then the next upload would look as if the reply had arrived.
+            // If the last visit was too short for an upload, the server's count lacks that day. The next upload would add it, and look as if today's reply had
+            // arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             BeginDay(request, today);
         }
@@ -68,7 +69,7 @@ static class Attendance
     {
         var player = request.Player;
         var isLong = Calendar.DayOf(request.Now) - player.LastDay >= LongAbsence;
-        var isNoted = player.GreetedSince >= player.LastDay;
+        var isNoted = player.GreetedSince >= player.LastDay; // also true for a new player, for whom both are 0
         if (!isLong || isNoted)
             return;
         player.Play.IsComeback = true;

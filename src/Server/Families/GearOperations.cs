@@ -187,8 +187,8 @@ static class GearOperations
     /// <summary>
     /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. For
     /// example, the pieces for role 1 and slot 2 can only come from boxes for this role, boxes for this slot, and boxes for any gear. So there can't be more of
-    /// them than of these boxes together. The same is checked for each selection of several roles and slots; by Hall's marriage theorem, no other condition is
-    /// needed.
+    /// them than of these boxes together. The same is checked for each selection of several roles and slots. By Hall's marriage theorem that is enough: any other
+    /// set of pieces is part of a selection that can come from the same boxes.
     /// </summary>
     static bool CanHold(int[] boxes, int[] pieces)
     {

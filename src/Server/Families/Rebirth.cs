@@ -38,11 +38,13 @@ static class Rebirth
 
         // A repeated rebirth is carried out again, because the player may have played on since the first request. Only a late copy of a request is ignored: it
         // would charge again, and undo what the game has played and uploaded since.
-        var hasEarlierTime = rebirth.playData.LatestConnect < play.LatestConnect || rebirth.playData.LatestConnect < player.RebirthTold;
-        var isLateCopy = isRepeated && hasEarlierTime;
+        var requestTime = rebirth.playData.LatestConnect;
+        var isBeforeLastUpload = requestTime < play.LatestConnect;
+        var isBeforeLastRequest = requestTime < player.RebirthTold;
+        var isLateCopy = isRepeated && (isBeforeLastUpload || isBeforeLastRequest);
         if (!isLateCopy)
         {
-            player.RebirthTold = rebirth.playData.LatestConnect;
+            player.RebirthTold = requestTime;
             // The first request has reset the server's count of gold, so the gold that the game still has would look impossible.
             if (isRepeated)
                 rebirth.playData.GameGold = play.GameGold;

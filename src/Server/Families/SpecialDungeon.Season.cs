@@ -75,9 +75,11 @@ static partial class SpecialDungeon
         if (beaten <= 0)
             return scaledRoom;
         var startStrength = SeasonFactor * beaten;
-        // While heroes are weak, the root of their strength grows evenly: in each season by as much as in the first one, which began at 0.
-        var rootGrowth = MathF.Sqrt(AsFirstRoom(room));
-        var strengthIfWeak = MathF.Pow(MathF.Sqrt(startStrength) + rootGrowth, 2);
+        // Both formulas estimate the heroes' strength when the player reaches this room. Their numbers are fitted to the results of "month".
+        // While heroes are weak, the root of their strength grows as fast in each season as in the first. That one began at 0, so the root of a room's strength
+        // there is the growth up to this room.
+        var rootGrowthUpToRoom = MathF.Sqrt(AsFirstRoom(room));
+        var strengthIfWeak = MathF.Pow(MathF.Sqrt(startStrength) + rootGrowthUpToRoom, 2);
         // When they are strong, it is their strength to the power of this exponent that grows evenly, from one room to the next.
         const float exponent = 0.75f, growthPerRoom = 32;
         var roomNumber = room.DgDiff * RoomsPerFloor + room.DgStage + 1;

@@ -141,7 +141,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
             return Json.WriteWithoutNulls(operation.Answer(this));
         var kept = Array.Find(Player.Answers, IsForThisRequest);
         var wasUndone = kept?.Reply == UndoneEntry;
-        if (operation.Undo != null && (caller.IsUndo || wasUndone))
+        if (operation.Undo != null && (caller.IsUndo || wasUndone)) // a late copy of an undone entry is answered like the undo: with the present state
         {
             var hasEntered = kept != null && !wasUndone; // without a kept reply, the request to enter has never arrived
             var state = Json.WriteWithoutNulls(operation.Undo(this, hasEntered));
