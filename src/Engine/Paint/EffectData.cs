@@ -20,7 +20,7 @@ public sealed record EffectData(string Name, float Seconds)
     public static EffectData[] Read(Bundle bundle, string name)
         => bundle.Read(name, Kind) is { } item ? Atlas.ReadTable<EffectData[]>(item.Data) : [];
 
-    /// <summary>How many units of effects and figures make one field unit, in which the battlefield is measured.</summary>
+    /// <summary>A field unit measures the battlefield. It is this many of the smaller units in which effects and figures are drawn.</summary>
     public const float FieldUnit = 646;
 
     /// <summary>

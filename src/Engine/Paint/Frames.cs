@@ -72,10 +72,9 @@ public sealed class Frames : Clip
             paint.Color = SKColors.White;
             paint.ColorFilter = null;
         }
-        // Cached pictures are drawn without the paint, so it must change nothing.
-        var paintChangesPieces = !needsLayer && (alpha < 1 || wash.Alpha != 0);
-        // Pieces that don't move are cached. A single picture is another one in each step, so caching it would be no use.
-        var canCache = pieces.Length > 1 && !paintChangesPieces;
+        // Pieces that don't move are cached. A single picture is another one in each step, so caching it would be no use. Cached pieces are drawn without the
+        // paint, so only a layer can tint them.
+        var canCache = pieces.Length > 1 && (needsLayer || wash.Alpha == 0);
         for (var i = 0; i < pieces.Length; i++)
         {
             var from = pieces[i];

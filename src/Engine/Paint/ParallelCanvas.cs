@@ -34,7 +34,7 @@ public sealed class ParallelCanvas : IThreadPoolWorkItem, IDisposable
     {
         picture = recorder.EndRecording();
         unfinished.Reset();
-        Volatile.Write(ref begun, 0); // last, because a late thread of the picture before may begin to draw as soon as this is 0
+        Volatile.Write(ref begun, 0); // last: a helper that was queued for the previous picture may start only now, and draws as soon as this is 0
         // Parallel.For would allocate objects in each frame.
         for (var helper = 1; helper < Count; helper++)
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);

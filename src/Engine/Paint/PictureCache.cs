@@ -77,8 +77,9 @@ public static class PictureCache
             return;
         var picture = Store<T>.Find(key, width, height);
         var isSlowToDraw = width * height >= StretchedFrom;
-        var isPostponed = picture == null && isSlowToDraw && ResizeStretching.TryPostponeRedraw();
-        if (isPostponed && Store<T>.Nearest(key, width, height) is { } outdated)
+        var shouldWait = picture == null && isSlowToDraw && ResizeStretching.TryPostponeRedraw();
+        // If the part was never drawn before, there is nothing to stretch, and it is drawn now all the same.
+        if (shouldWait && Store<T>.Nearest(key, width, height) is { } outdated)
         {
             canvas.DrawImage(outdated, r.Grow(borderPixels / detail), new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
             return;

@@ -262,7 +262,7 @@ public static class TextRenderer
 
     /// <summary>
     /// Whether a line may break between two characters of Thai, which has no spaces between words. It may where a syllable certainly begins: before a
-    /// <see cref="IsFirstVowel">first vowel</see>, except behind another one, which needs a consonant, and behind <see cref="InnerVowel"/>.
+    /// <see cref="IsFirstVowel">first vowel</see>. It may not behind another first vowel, which still needs its consonant, nor behind <see cref="InnerVowel"/>.
     /// </summary>
     static bool MayBreakThai(char before, char next) => IsFirstVowel(next) && IsThai(before) && !IsFirstVowel(before) && before != InnerVowel;
 
