@@ -26,7 +26,9 @@ public abstract class Component
     internal long creationOrder;
     internal int runningRoutines, pendingCalls;
 
-    /// <summary>The <see cref="World"/>'s round of calls in which the component was last shown or hidden. This round doesn't call it any more.</summary>
+    /// <summary>
+    /// The <see cref="World.round"/> in which the component was last shown or hidden. A component that is shown during a round is first called in the next one.
+    /// </summary>
     internal int shownInRound;
 
     /// <summary>The node that the component is attached to. For a node, the node itself.</summary>

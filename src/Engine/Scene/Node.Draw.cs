@@ -49,8 +49,8 @@ public partial class Node
     internal void RedrawAround()
     {
         viewer?.Redraw();
-        // Ends at a parent that is marked already: those above it are marked too, or it is hidden. This object's own mark doesn't say that, as it may have been
-        // hidden until now.
+        // Ends at a parent that is marked already: those above it are marked too, or don't show it because it is hidden. This object's own mark says
+        // nothing about its parents, because a hidden object keeps its mark while they are drawn without it.
         for (var node = Parent; node is { IsStale: false }; node = node.Parent)
         {
             node.IsStale = true;
@@ -135,8 +135,9 @@ public partial class Node
         var matrix = CanvasMatrix;
         var saveCount = canvas.SaveCount;
         var detailBefore = PictureCache.FixedDetail;
-        if (ResizeStretching.TryPostponeRedraw())
-            PictureCache.FixedDetail = ResizeStretching.OldDetail; // finds the pictures that were cached before the window changed its size
+        var reusesOldPictures = ResizeStretching.TryPostponeRedraw();
+        if (reusesOldPictures)
+            PictureCache.FixedDetail = ResizeStretching.OldDetail; // the object is drawn with the pictures that were cached before the window changed its size
         if (Slide != default)
         {
             canvas.Save();

@@ -19,7 +19,7 @@ public partial class Node
     {
         Node? nearMiss = null;
         var hit = FindHit(point, ref nearMiss);
-        // A touch just beside a small button counts for the button, unless it hits a neighbour. The window behind the button is none.
+        // A touch just beside a small button counts for the button if it hits nothing else, or only something that contains the button, such as its window.
         var countsNearMiss = nearMiss != null && (hit == null || nearMiss.IsDescendantOf(hit));
         return countsNearMiss ? nearMiss : hit;
     }

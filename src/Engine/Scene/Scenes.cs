@@ -27,8 +27,8 @@ public static class Scenes
     public static void Register(string name, Func<Node> make) => Makers[name] = make;
 
     /// <summary>
-    /// Opens a scene before the next frame or, with <paramref name="hold"/>, when <see cref="SceneLoad.IsHeld"/> is cleared. Of several loads only the last
-    /// opens its scene, and all are done with it.
+    /// Opens a scene before the next frame or, with <paramref name="hold"/>, when <see cref="SceneLoad.IsHeld"/> is cleared. It replaces a load that hasn't
+    /// opened its scene yet. Both are then done at once, so that routines that wait for the earlier one go on.
     /// </summary>
     public static SceneLoad Load(string name, bool hold = false)
     {

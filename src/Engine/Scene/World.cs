@@ -274,7 +274,7 @@ public static partial class World
 
     internal static void Drop(Component component)
     {
-        SetShown(component, false); // still shown if the object is removed by the OnHidden of another of its components
+        SetShown(component, false); // it is hidden already, unless the OnHidden of a component before it has removed the object
         if (component.IsRemoved)
             return;
         component.IsRemoved = true;
