@@ -45,6 +45,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
                     GameWindow.MustRaise = true;
             }, ObserverFlags.None);
             id = await bus.CallMethodAsync(NotifyCall(bus, notification), ReadId);
+            // Waits for CancelAll, then goes on without an exception and closes the notification.
             await Task.Delay(Timeout.Infinite, cancelled).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             await bus.CallMethodAsync(CloseCall(bus, id));
         }

@@ -69,8 +69,8 @@ public interface ISignIn
     void SignOut(bool forGood = false);
 
     /// <summary>
-    /// Ignores sign-outs until the next sign-in. To be called after one, because a second may follow: when a game can't move to the new account of
-    /// <see cref="SignInAsNewcomer"/>, the first sign-out returns to the remembered account, and a second would forget that.
+    /// Ignores sign-outs until the next sign-in. To be called after a sign-out, because a second one may follow: when a game can't move to the new account of
+    /// <see cref="SignInAsNewcomer"/>, the first sign-out returns to the remembered account, and the second would forget that account.
     /// </summary>
     void IgnoreSignOuts();
 }

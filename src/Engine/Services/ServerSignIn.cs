@@ -57,8 +57,9 @@ public sealed class ServerSignIn : ISignIn
     const string GuestsPreference = "guest.refresh";
 
     /// <summary>
-    /// The preference that marks that accounts are kept for each server separately. Also set with each account that is stored, otherwise
-    /// <see cref="CopyOldAccount"/> could take it for one of an older version: those of the program's own server are still stored under the same names.
+    /// The preference that marks that accounts are kept for each server separately. Older versions kept one account for all servers, in the preferences that
+    /// now hold the account of the program's own server. Without the mark, <see cref="CopyOldAccount"/> would take this account for the old one and give its
+    /// key to another server. So <see cref="StoreAccount"/> sets the mark too.
     /// </summary>
     const string PerServerMark = "signin.parted";
 

@@ -22,9 +22,9 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
         {
             const int samplesAt = 6; // from the start of the page
             const int rateAt = 12; // from the start of the header
+            const int needed = 16; // each number ends within the first 16 bytes of its page or header
             var lastPage = Ogg.AsSpan().LastIndexOf("OggS"u8);
             var header = Ogg.AsSpan().IndexOf("\u0001vorbis"u8);
-            const int needed = rateAt + sizeof(int); // so many bytes from either start hold its number: 16 the rate, and 14 the number of samples
             if (lastPage < 0 || header < 0 || Ogg.Length < Math.Max(lastPage, header) + needed)
                 return 0;
             var samples = BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(lastPage + samplesAt));

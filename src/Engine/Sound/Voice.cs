@@ -11,7 +11,7 @@ sealed class Voice(Samples samples, string volumeName, float speed)
 
     /// <summary>
     /// The position between these two frames that is heard: 0 is <see cref="last"/>, 1 is <see cref="next"/>. Each sample adds the speed; above 1, the next
-    /// frame is read and 1 taken off. The start value makes it 1 for the first sample, which is then exactly the first frame.
+    /// frame is read and 1 taken off. It starts so that the first sample is exactly the first frame: adding the speed makes 2, and reading this frame leaves 1.
     /// </summary>
     float between = 2 - speed;
 
