@@ -86,7 +86,7 @@ public partial class BookMgr : Node, IScreenMgr
     public void BtnBookCharPressed(int index)
     {
         Screen.SetReturnBook(true);
-        CharMgr.SBtnCharInfoLv1PpPressedTypeB(index, CharMgr.InfoBook);
+        CharMgr.SBtnCharInfoLv1PpPressedTypeB(index, CharMgr.InfoBook); // opens the hero's page, only for viewing
         Screen.ClosePopupBook();
     }
 

@@ -77,7 +77,7 @@ public partial class BootyMgr
         Done = reply =>
         {
             Player.BootySlot = reply.charData!.ID; // the reply has the number of places in this field
-            var price = DataMgr.CalcBootySlotPrice(Player.BootySlot - 1); // depends on the number of places before the purchase
+            var price = DataMgr.CalcBootySlotPrice(Player.BootySlot); // the same for each place
             AnalyticsMgr.EventUseDia("BootySlot", price);
             GameMgr.SetGoods(reply.goods);
             CurrentMgr.ReInitBootyItem();

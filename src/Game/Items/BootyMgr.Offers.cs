@@ -10,6 +10,9 @@ public partial class BootyMgr
     /// <summary>Seconds of real time until an advertisement can be asked for again.</summary>
     const float AdsPause = 7;
 
+    /// <summary>Marks a sold offer. It stands in place of the relic's <c>ID</c>, and no relic has it.</summary>
+    const int Sold = -1;
+
     RelicOffers? offers;
 
     /// <summary>When the next refresh is free.</summary>
@@ -20,7 +23,7 @@ public partial class BootyMgr
     /// <summary>The relic of an offer. Null when it is sold, or when the player owns it by now.</summary>
     static sBootyData? RelicOnOffer(int place)
     {
-        var id = DataMgr.bootyBuyDataList![place].BootyIndex; // an ID, despite its name
+        var id = DataMgr.bootyBuyDataList![place].BootyIndex; // the relic's ID, despite its name, or Sold
         var relic = DataMgr.bootyDataList.ElementAtOrDefault(DataMgr.BootyIDToIndex(id));
         return relic?.Level < 1 ? relic : null;
     }
@@ -49,11 +52,11 @@ public partial class BootyMgr
         ShowAdsButton(canAsk: !IsAdsPause);
     }
 
-    /// <summary>Shows the offers. Those that the player owns by now are removed.</summary>
+    /// <summary>Marks offers as sold whose relic the player owns by now, and shows the rest.</summary>
     void SetBuyItemInfo()
     {
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
-            offer.BootyIndex = -1; // otherwise it would be on offer again after the relic is given back
+            offer.BootyIndex = Sold; // otherwise it would be on offer again after the relic is given back
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(RelicOnOffer)];
         // Without other relics a refresh would bring the same ones.
         var hasOthers = DataMgr.bootyDataList.Any(relic => relic.Level < 1 && !relics.Contains(relic));
@@ -118,7 +121,7 @@ public partial class BootyMgr
         Done = goods =>
         {
             GameMgr.SetGoods(goods);
-            offer.BootyIndex = -1; // otherwise it would be on offer again after the relic is given back
+            offer.BootyIndex = Sold; // otherwise it would be on offer again after the relic is given back
             GetNewBooty(index);
         },
     }.Send();
@@ -184,7 +187,7 @@ public partial class BootyMgr
 
     void FailRefreshBootyAds() => EnableAdsButtonLater();
 
-    void EnableAdsButtonLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale); // in game time, which may run faster
+    void EnableAdsButtonLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale); // Later counts game seconds, of which Clock.Scale pass in a real second
 
     IEnumerator SvGetRefreshFree() => Refresh(
         Global.URL_BootyRefreshFree,

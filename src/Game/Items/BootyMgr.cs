@@ -50,7 +50,7 @@ public partial class BootyMgr : Node, IScreenMgr
                 showInfo: ShowBootyInfo,
                 levelUp: LvUpItem,
                 openOffers: BtnNewBootyPressed,
-                buySlot: BtnBootySlotPressed);
+                buyPlace: BtnBootySlotPressed);
             Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page;
         }
         ReInitBootyItem();

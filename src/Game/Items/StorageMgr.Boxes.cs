@@ -30,7 +30,8 @@ public partial class StorageMgr
         {
             Body = new dEquipData(found, boxes),
             Covers = true,
-            DuplicateKey = Global.URL_EBoxOpen, // a second press is the same request, although it has drawn other pieces. The first draw counts.
+            // After a lost reply a second press must get the result of the first. Their bodies don't show that they ask for the same, as each press draws other pieces.
+            DuplicateKey = Global.URL_EBoxOpen,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds }, // part of the protocol; our server never sends it, as opening is free
@@ -98,15 +99,17 @@ public partial class StorageMgr
     {
         var roleChances = DataMgr.constData.arIEBoxProbPos;
         var slotChances = DataMgr.constData.arIEBoxProbPart;
+        // The numbers of the kinds: 0 is the box for all, then follows one for each role, then one for each slot.
         if (boxtype >= Global.EBoxWeapon) // a box for one slot
             return (Draw(roleChances), boxtype - Global.EBoxWeapon);
         if (boxtype >= Global.EBoxTank) // a box for one role
             return (boxtype - Global.EBoxTank, Draw(slotChances));
-        // A box for all.
+        // A box for all: draws a slot, then a role. If the chances of the roles add up to less than 1000 (at present they don't), no role may be drawn. The box then
+        // gives a piece of the next slot instead, and after the last slot nothing.
         var firstSlot = Draw(slotChances);
         if (firstSlot < 0)
             return (-1, -1);
-        for (var slot = firstSlot; slot < Slots; slot++) // tries the next slot if no role is drawn, as their chances may add up to less than 1000
+        for (var slot = firstSlot; slot < Slots; slot++)
         {
             var role = Draw(roleChances);
             if (role >= 0)

@@ -125,7 +125,8 @@ public partial class StorageMgr
         }
         DataMgr.dailyData.EquipUp++;
         DailyQuestMgr.SReInitItem(Global.COND_EquipUpDay);
-        AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel); // this step counts how often the player has forged
+        // For achievements this condition is the highest grade (see above), but in the beginner's chain it counts how often the player has forged.
+        AchieveStarterMgr.SAddOneProgress(Global.COND_EquipLevel);
         CurrentMgr.ReInitGear();
         if (GameUIMgr.curMgr is { goPopupGearHave.Active: false, goPopupComposeAllByGrade.Active: false } screen) // the reply came after the window was closed
             screen.OpenToast(LocalizationText.GetText("msg_compose3", Numbers.Text($"{made:#,0}")), ftime: 3);

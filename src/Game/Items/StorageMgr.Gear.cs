@@ -48,7 +48,7 @@ public partial class StorageMgr
     static IEnumerable<(int HeroIndex, int Slot, int GearIndex)> WornGear
         => from hero in DataMgr.charDataList.Index()
            where hero.Item.Level > 0
-           from worn in hero.Item.arEquipLevel.Index()
+           from worn in hero.Item.arEquipLevel.Index() // has IDs of gear, in spite of its name
            let gearIndex = DataMgr.GearIDToIndex(worn.Item)
            where gearIndex >= 0
            select (hero.Index, worn.Index, gearIndex);

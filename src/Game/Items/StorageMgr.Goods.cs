@@ -3,12 +3,13 @@ namespace Game;
 /// <summary>Goods that the player holds: boxes, tickets, and tokens of the event.</summary>
 public partial class StorageMgr
 {
-    void ReInitGoods()
+    void RefreshGoodsIfOpen()
     {
         if (IsOpen && iCurVTab == Goods)
             ReInitExGoods();
     }
 
+    /// <summary>Fills the page of the goods.</summary>
     public void ReInitExGoods()
     {
         const int allKinds = -1;

@@ -16,7 +16,7 @@ public partial class StorageMgr : Node, IScreenMgr
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SReInitGoods() => curMgr?.ReInitGoods();
+    public static void SReInitGoods() => curMgr?.RefreshGoodsIfOpen();
     public static void SOpenStorage() => curMgr?.OpenStorage();
     public static void SBtnVtabPressed(int itab) => curMgr?.BtnVtabPressed(itab);
     public static void SBtnTabPressed(int itab) => curMgr?.BtnTabPressed(itab);

@@ -53,7 +53,7 @@ public abstract class StorageShots : IShots
             character.CurStar = Math.Max(character.BaseStar, character.CurStar);
             character.SoulCount = i * 37 % 200;
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                character.arEquipLevel[slot] = StorageMgr.GearID(grade: (i + slot) % 6, role: character.PType, slot);
+                character.arEquipLevel[slot] = StorageMgr.GearID(grade: (i + slot) % 6, role: character.PType, slot); // has IDs, in spite of its name
         }
         DataMgr.equipData.Boxes = [3, 0, 2, 0, 12, 0, 0, 1, 0];
         DataMgr.playData.NSummons = 4;

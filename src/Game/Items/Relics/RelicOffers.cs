@@ -6,7 +6,7 @@ namespace Game;
 public sealed class RelicOffers : Node
 {
     readonly RelicRow[] offers;
-    readonly Button refresh, refreshForAd;
+    readonly Button refreshButton, adButton;
     readonly Label time = new() { Left = 84, Top = 44, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
     readonly Label emptyNote = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
@@ -27,8 +27,8 @@ public sealed class RelicOffers : Node
                 [
                     new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
                     new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, MaxWidth = 270 }, time,
-                    this.refreshForAd = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = refreshForAd },
-                    this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
+                    adButton = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = refreshForAd },
+                    refreshButton = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
                 ],
             },
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, emptyNote,
@@ -39,7 +39,7 @@ public sealed class RelicOffers : Node
     /// <param name="hasOthers">Whether there are other relics left. If not, a refresh would bring the same ones, and its buttons are hidden.</param>
     public void Show(IReadOnlyList<RelicView?> relics, bool hasOthers)
     {
-        time.Active = refreshForAd.Active = refresh.Active = hasOthers;
+        time.Active = adButton.Active = refreshButton.Active = hasOthers;
         for (var place = 0; place < offers.Length; place++)
         {
             offers[place].Active = relics.ElementAtOrDefault(place) != null;
@@ -55,16 +55,16 @@ public sealed class RelicOffers : Node
     public void ShowRefresh(string timeLeft, string? price)
     {
         time.Text = timeLeft;
-        refresh.Icon.Active = price != null;
-        refresh.Icon.Picture = "icon_dia";
-        refresh.Text = price ?? LocalizationText.GetText("all_free");
+        refreshButton.Icon.Active = price != null;
+        refreshButton.Icon.Picture = "icon_dia";
+        refreshButton.Text = price ?? LocalizationText.GetText("all_free");
     }
 
     /// <summary>Updates the button that refreshes the offers for an advertisement.</summary>
     /// <param name="adsLeft">How many advertisements are left today.</param>
     public void ShowAdsButton(string adsLeft, bool isEnabled)
     {
-        refreshForAd.Text = adsLeft;
-        refreshForAd.IsEnabled = isEnabled;
+        adButton.Text = adsLeft;
+        adButton.IsEnabled = isEnabled;
     }
 }

@@ -5,37 +5,37 @@ namespace Game;
 /// <summary>The page with the player's relics, the places that are still free, and a button that buys one more.</summary>
 public sealed class RelicPage : Node
 {
-    readonly RelicRow[] relics;
+    readonly RelicRow[] rows;
     readonly EmptyItem[] emptyPlaces;
-    readonly Button addSlot;
+    readonly Button buyPlaceButton;
 
     /// <summary>The row that offers one more place.</summary>
-    readonly Panel slotOffer;
+    readonly Panel buyPlaceRow;
     readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
 
-    /// <param name="places">The largest number of places that a player can have.</param>
+    /// <param name="maxPlaces">The largest number of places that a player can have.</param>
     /// <param name="showInfo">Opens the window of a relic. Gets its index in the list, as <paramref name="levelUp"/> does.</param>
     /// <param name="openOffers">Opens the offers.</param>
-    public RelicPage(int places, Action<int> showInfo, Action<int> levelUp, Action openOffers, Action buySlot)
+    public RelicPage(int maxPlaces, Action<int> showInfo, Action<int> levelUp, Action openOffers, Action buyPlace)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        relics = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_lvup", sound: "levelup", () => showInfo(place), () => levelUp(place)))];
-        emptyPlaces = [.. Enumerable.Range(0, places).Select(_ => new EmptyItem(openOffers))];
-        addSlot = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Blue, Icon = { Picture = "icon_dia" }, OnClick = buySlot };
-        slotOffer = new()
+        rows = [.. Enumerable.Range(0, maxPlaces).Select(place => new RelicRow(caption: "all_lvup", sound: "levelup", () => showInfo(place), () => levelUp(place)))];
+        emptyPlaces = [.. Enumerable.Range(0, maxPlaces).Select(_ => new EmptyItem(openOffers))];
+        buyPlaceButton = new() { Right = 12, Width = 170, Height = 66, Hue = Hue.Blue, Icon = { Picture = "icon_dia" }, OnClick = buyPlace };
+        buyPlaceRow = new()
         {
             Width = 688,
             Height = 88,
             Surface = Surface.Quiet,
-            Children = [new HexButton { Left = 26, Width = 50, Height = 50, Sign = HexButton.Plus, OnClick = buySlot }, new Label { Left = 100, Key = "all_addslot", MaxWidth = 390 }, addSlot],
+            Children = [new HexButton { Left = 26, Width = 50, Height = 50, Sign = HexButton.Plus, OnClick = buyPlace }, new Label { Left = 100, Key = "all_addslot", MaxWidth = 390 }, buyPlaceButton],
         };
         Children =
         [
             new Sprite { Left = 18, Top = 10, Width = 56, Height = 56, Picture = "menu_relic" },
             new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, MaxWidth = 300 }, count,
             new Button { Name = LessonButtons.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = openOffers },
-            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. emptyPlaces, slotOffer, new Node { Height = 16 }] }] },
+            list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. rows, .. emptyPlaces, buyPlaceRow, new Node { Height = 16 }] }] },
         ];
     }
 
@@ -43,19 +43,20 @@ public sealed class RelicPage : Node
     /// <param name="price">Price of one more place.</param>
     public void Show(IReadOnlyList<RelicView> held, int places, string price)
     {
-        for (var place = 0; place < relics.Length; place++)
+        for (var place = 0; place < rows.Length; place++)
         {
-            relics[place].Active = place < held.Count;
+            rows[place].Active = place < held.Count;
             if (place < held.Count)
-                relics[place].Show(held[place]);
+                rows[place].Show(held[place]);
             emptyPlaces[place].Active = place >= held.Count && place < places;
         }
-        slotOffer.Active = places < relics.Length;
-        addSlot.Text = price;
+        var maxPlaces = rows.Length;
+        buyPlaceRow.Active = places < maxPlaces;
+        buyPlaceButton.Text = price;
         count.Text = Numbers.Text($"{held.Count:#,0} / {places:#,0}");
     }
 
-    public void ShowFlash(int place) => relics[place].ShowFlash();
+    public void ShowFlash(int place) => rows[place].ShowFlash();
     public void ToStart() => list.ToStart();
     public void ToEnd() => list.ToEnd();
 }

@@ -20,23 +20,29 @@ public sealed class RelicSet : Panel
 
     public void Show(sBootySetData set)
     {
-        // Leaves out the empty places of a set, which are marked as owned.
-        var places = set.arSetItem.Index().Where(place => DataMgr.BootyIDToIndex(place.Item) >= 0).ToArray();
-        var ownedCount = places.Count(place => set.arHaveItem[place.Index]);
-        name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), ownedCount, places.Length);
+        var ownedCount = 0;
         members.RemoveChildren();
-        foreach (var (place, id) in places)
-            members.Add(Member(DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)], set.arHaveItem[place]));
+        foreach (var (id, isOwned) in set.arSetItem.Zip(set.arHaveItem))
+        {
+            var relic = DataMgr.bootyDataList.ElementAtOrDefault(DataMgr.BootyIDToIndex(id));
+            if (relic == null)
+                continue; // an empty place of the set; it is marked as owned
+            members.Add(Member(relic, isOwned));
+            if (isOwned)
+                ownedCount++;
+        }
+        name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), ownedCount, members.Children.Count);
         var isComplete = set.arHaveItem.All(isOwned => isOwned);
         effects.RemoveChildren();
-        foreach (var (slot, effect) in set.arEfcType.Index().Where(effect => effect.Item >= 0))
-            effects.Add(new Label
-            {
-                Height = RelicEffects.LineHeight,
-                Text = StringMgr.GetEfcText(effect, set.arBaseEfc[slot]) ?? "",
-                Style = TextStyle.SmallStrong,
-                Color = isComplete ? Palette.Gain : Palette.Muted,
-            });
+        foreach (var (effect, value) in set.arEfcType.Zip(set.arBaseEfc))
+            if (effect >= 0)
+                effects.Add(new Label
+                {
+                    Height = RelicEffects.LineHeight,
+                    Text = StringMgr.GetEfcText(effect, value) ?? "",
+                    Style = TextStyle.SmallStrong,
+                    Color = isComplete ? Palette.Gain : Palette.Muted,
+                });
         Height = 72 + MemberHeight + effects.Children.Count * RelicEffects.LineHeight;
     }
 

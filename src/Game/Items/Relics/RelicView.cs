@@ -11,7 +11,8 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
     /// <param name="asFound">Also shows an owned relic as it is when it is found.</param>
     public static RelicView Of(sBootyData relic, bool asFound = false)
     {
-        var level = asFound ? 0 : relic.Level; // 0 while the player doesn't own it
+        // Level 0 is a relic that isn't owned. It is shown at level 1, with the price of the relic itself and without a next level.
+        var level = asFound ? 0 : relic.Level;
         var isMax = level >= DataMgr.constData.I_BootyMaxLevel;
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, level);
         var shownLevel = Math.Max(1, level);

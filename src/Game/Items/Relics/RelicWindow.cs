@@ -18,7 +18,7 @@ public sealed class RelicWindow : Window
     readonly RelicEffects effects = new(textWidth: 410) { Left = 140, Top = 54 };
     readonly Node about = new() { Width = ContentWidth };
     readonly RelicSet set = new();
-    readonly Button sell;
+    readonly Button sellButton;
     readonly Column body;
 
     public RelicWindow(Action close, Action sell)
@@ -28,8 +28,8 @@ public sealed class RelicWindow : Window
         about.Add(icon);
         about.Add(level);
         about.Add(effects);
-        this.sell = new() { Width = 300, Height = 84, Hue = Hue.Rose, Key = "all_sellbooty", Icon = { Picture = "icon_dia" }, OnClick = sell };
-        body = Add(new Column { Gap = 20, Children = [about, set, this.sell] });
+        sellButton = new() { Width = 300, Height = 84, Hue = Hue.Rose, Key = "all_sellbooty", Icon = { Picture = "icon_dia" }, OnClick = sell };
+        body = Add(new Column { Gap = 20, Children = [about, set, sellButton] });
     }
 
     /// <param name="fee">Price of giving the relic back, null when that isn't offered.</param>
@@ -43,14 +43,16 @@ public sealed class RelicWindow : Window
         this.set.Active = set != null;
         if (set != null)
             this.set.Show(set);
-        sell.Price.Text = fee ?? "";
-        sell.Active = fee != null;
+        sellButton.Price.Text = fee ?? "";
+        sellButton.Active = fee != null;
     }
 
     protected override void Arrange()
     {
-        Measure(Width, Head + MarginTop + body.Height + MarginBottom);
-        Put(body, 0, Height / 2 - Head - MarginTop - body.Height / 2);
+        Measure(Width, Head + MarginTop + body.Height + MarginBottom); // sets the window's Height
+        var bodyTop = Height / 2 - Head - MarginTop; // y counts upwards from the middle of the window
+        var bodyMiddle = bodyTop - body.Height / 2;
+        Put(body, x: 0, y: bodyMiddle);
     }
 }
 

@@ -37,15 +37,16 @@ public sealed class ForgePage : Node
         ];
     }
 
-    /// <param name="grade">Grade of the pieces that are used up.</param>
+    /// <param name="usedGrade">Grade of the pieces that are used up.</param>
     /// <param name="example">A kind of gear, and what is made from it.</param>
-    public void Show(int grade, IEnumerable<GearRow> rows, (sGearData From, sGearData To) example, bool canForge)
+    public void Show(int usedGrade, IEnumerable<GearRow> rows, (sGearData From, sGearData To) example, bool canForge)
     {
+        var madeGrade = usedGrade + 1;
         foreach (var tab in grades)
-            tab.IsChosen = tab.Grade == grade + 1;
+            tab.IsChosen = tab.MadeGrade == madeGrade;
         foreach (var icon in used)
-            icon.ShowGear(example.From.Path, grade);
-        made.ShowGear(example.To.Path, grade + 1);
+            icon.ShowGear(example.From.Path, usedGrade);
+        made.ShowGear(example.To.Path, madeGrade);
         gear.Show(rows);
         forgeAll.IsEnabled = canForge;
     }
@@ -54,14 +55,14 @@ public sealed class ForgePage : Node
 
     sealed class GradeTab : Tab
     {
-        public GradeTab(int grade)
+        public GradeTab(int madeGrade)
         {
-            Grade = grade;
+            MadeGrade = madeGrade;
             (Width, Height) = (104, 62);
-            Add(new Sprite { Width = 100, Height = 30, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, size: 21) });
+            Add(new Sprite { Width = 100, Height = 30, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, madeGrade, size: 21) });
         }
 
-        public int Grade { get; }
+        public int MadeGrade { get; }
 
         protected override void Arrange() { } // the stars stand in the middle by themselves
     }

@@ -9,7 +9,6 @@ public sealed class GearGrid : StoragePage
 
     readonly RecycledList<GearCell> list;
 
-    /// <param name="columns">With one column for each grade, a kind that the player has in all grades fills a line.</param>
     public GearGrid(int columns = 5)
     {
         var cellWidth = (GridWidth + Gap) / columns - Gap;

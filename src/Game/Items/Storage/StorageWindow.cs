@@ -42,7 +42,9 @@ public sealed class StorageWindow : Window
         Side = Tab = -1; // none, until the storage opens
     }
 
+    /// <summary>The spare gear. It has a column for each grade (0 to COMPOSE_STAR), so that a kind that the player has in all grades fills a line.</summary>
     public GearGrid Owned { get; } = new(columns: Global.COMPOSE_STAR + 1);
+
     public GearGrid Worn { get; } = new();
     public ForgePage Forge { get; }
     public GoodsPage Goods { get; } = new();
@@ -92,7 +94,8 @@ public sealed class StorageWindow : Window
         {
             (Caption.Width, Caption.Height) = (Width - 2, 42);
             Caption.Lines = 2;
-            Put(Caption, 0, -Height / 2 + 23);
+            var lowerEdge = -Height / 2; // y counts upwards from the middle
+            Put(Caption, x: 0, y: lowerEdge + 23);
         }
     }
 }
