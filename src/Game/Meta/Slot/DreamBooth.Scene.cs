@@ -33,12 +33,14 @@ public sealed partial class DreamBooth
     void Face(SKCanvas canvas, int i, float turn, float blur, bool isFront)
     {
         var angle = (turn + i * FaceAngle) * MathF.PI / 180;
-        var (near, side) = (MathF.Cos(angle), MathF.Sin(angle));
+        var near = MathF.Cos(angle); // 1 at the front, -1 at the back
+        var side = MathF.Sin(angle); // 1 at the right, -1 at the left
         var width = MathF.Abs(near); // 0 when the face is seen from its edge
         var isAtFront = near > 0;
         if (isAtFront != isFront || width < 0.06f)
             return;
         canvas.Save();
+        // Nearer faces stand a little lower and are a little taller.
         canvas.Translate(DrumX + side * DrumRadius, DrumY + near * 12);
         canvas.Scale(width, 1 + near * 0.05f);
         canvas.DrawShared(("drum paper", Paper: i % Papers.Length), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
@@ -60,6 +62,7 @@ public sealed partial class DreamBooth
         for (var i = 0; i < 20; i++)
         {
             var y = DrumY - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
+            // The bright head begins at the left edge of the drum and flies past the right one, as it pulls a long tail. It fades in and out on the way.
             var progress = (GlowShapes.Random(i) + now * 2.3f) % 1;
             var x = DrumX - DrumRadius + 2.5f * DrumRadius * progress;
             var strength = 0.42f * blur * MathF.Sin(progress * MathF.PI);
@@ -102,8 +105,10 @@ public sealed partial class DreamBooth
                 return 0.6f + 0.4f * MathF.Sin(now * 20 + (lamp & 1) * MathF.PI);
             if (sinceStart >= 0)
             {
-                var phase = (now * 1.8f + 10 - lamp / 10f) % 1; // the same for every tenth lamp; the 10 keeps it above 0
-                var fromBrightest = 2 * MathF.Abs(phase - 0.5f); // 0 for the brightest lamp, 1 halfway to the next such lamp
+                // Waves of light run along the lamps. Two or three in the middle of a wave are fully lit, three or four at its ends are dark.
+                const float lampsInWave = 10, wavesInSecond = 1.8f;
+                var phase = (now * wavesInSecond + 10 - lamp / lampsInWave) % 1; // the lamp's place in its wave, from 0 to 1; the 10 keeps it above 0
+                var fromBrightest = 2 * MathF.Abs(phase - 0.5f); // 0 in the middle of the wave, 1 at its ends
                 return Ease.Clamp(1.4f - fromBrightest * 2.2f);
             }
             return 0.55f + 0.35f * MathF.Sin(now * 2 + lamp);
@@ -128,14 +133,15 @@ public sealed partial class DreamBooth
         }
         canvas.Restore();
         const float counterTop = 940;
-        canvas.DrawShared(("booth counter", IsFree: sinceStart >= 0), Rects.Screen.Grow(ShakeMargin) with { Top = counterTop }, detail: 1, alpha: 1, static (canvas, key) =>
+        var hasButtons = sinceStart < 0; // the window hides them during a spin and while prizes are shown
+        canvas.DrawShared(("booth counter", HasButtons: hasButtons), Rects.Screen.Grow(ShakeMargin) with { Top = counterTop }, detail: 1, alpha: 1, static (canvas, key) =>
         {
             canvas.Translate(0, counterTop);
-            Counter(canvas, Rects.Screen.Grow(ShakeMargin) with { Top = 0, Bottom = Rects.Screen.Bottom + ShakeMargin - counterTop }, key.IsFree);
+            Counter(canvas, Rects.Screen.Grow(ShakeMargin) with { Top = 0, Bottom = Rects.Screen.Bottom + ShakeMargin - counterTop }, key.HasButtons);
         });
     }
 
-    /// <summary>Height by which the characters jump for joy.</summary>
+    /// <summary>Height by which the characters jump for joy, in whole pixels.</summary>
     static float Hop(float sinceStart) => MathF.Round(16 * MathF.Abs(MathF.Sin(sinceStart * 6)));
 
     /// <summary>Centres of the prizes in units of their size: one alone, or five in a honeycomb.</summary>

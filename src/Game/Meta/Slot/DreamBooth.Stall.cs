@@ -29,12 +29,12 @@ public sealed partial class DreamBooth
     }
 
     /// <summary>The counter in front of the characters.</summary>
-    /// <param name="isFree">True when no buttons cover it. Only then the hexagons are drawn, as buttons would leave bits of them visible.</param>
-    static void Counter(SKCanvas canvas, SKRect r, bool isFree)
+    /// <param name="hasButtons">Whether the window shows buttons on it. Then the hexagons are left out, as bits of them would be visible between the buttons.</param>
+    static void Counter(SKCanvas canvas, SKRect r, bool hasButtons)
     {
         var board = new SKRect(r.Left, 24, r.Right, r.Bottom);
         canvas.Fill(board, Paints.Down(board, Palette.C(0xA4486A), Palette.C(0x5E2768), Palette.C(0x2A1754)));
-        var hexagons = isFree ? 9 : 0;
+        var hexagons = hasButtons ? 0 : 9;
         for (var i = 0; i < hexagons; i++)
         {
             using var pane = Shapes.Hexagon(r.MidX + (i - 4) * 108, 190, 150, 6);

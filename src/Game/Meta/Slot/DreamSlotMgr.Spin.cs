@@ -48,7 +48,8 @@ public partial class DreamSlotMgr
     {
         if (booth == null)
             return; // closed since the request
-        if (!SlotProgressing) // otherwise the spin of an earlier, late reply still runs, and its prizes are shown too
+        // A late reply can start a second spin during the first. Then the prizes of both are listed at the end.
+        if (!SlotProgressing)
             shownPrizes = [];
         shownPrizes.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
         SlotProgressing = true;
@@ -57,13 +58,13 @@ public partial class DreamSlotMgr
         Run(AwaitSpin());
     }
 
-    /// <summary>Index of the face with this prize, or of one with the same kind of goods.</summary>
+    /// <summary>Index of the face with this prize, or else of the one most like it; 0 if none has this kind of goods.</summary>
     static int FaceOf(jsonSlotRewards won)
     {
-        var alike = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType);
-        var bestFirst = alike.OrderByDescending(face => face.Item.SubType == won.SubType)
+        var sameKind = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType);
+        var mostAlikeFirst = sameKind.OrderByDescending(face => face.Item.SubType == won.SubType)
             .ThenByDescending(face => face.Item.ItemCount == won.ItemCount);
-        return bestFirst.FirstOrDefault().Index;
+        return mostAlikeFirst.FirstOrDefault().Index;
     }
 
     IEnumerator AwaitSpin()

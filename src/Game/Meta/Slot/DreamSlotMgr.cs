@@ -28,6 +28,9 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     /// <summary>True while the machine waits for a coin, so that the player may start a spin.</summary>
     bool waitSlot = true;
 
+    /// <summary>
+    /// True while the drum spins or prizes are shown. It isn't the opposite of <see cref="waitSlot"/>: until the server replies to a press, both are false.
+    /// </summary>
     bool SlotProgressing { get; set; }
 
     protected override void OnCreated() => curMgr = this;

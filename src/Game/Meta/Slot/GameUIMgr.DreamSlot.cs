@@ -13,7 +13,9 @@ public partial class GameUIMgr
         touch: () => DreamSlot.TouchDream()),
         Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
 
-    /// <summary>Doesn't close by itself with all other popups: <see cref="ClosePopupDreamSlot"/> closes it together with the slot machine.</summary>
+    /// <summary>
+    /// The list of prizes. It closes with the slot machine, also when all popups are closed: that calls <see cref="ClosePopupDreamSlot"/>, which hides both.
+    /// </summary>
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
         Closing.NotWithAll | Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent));
 
