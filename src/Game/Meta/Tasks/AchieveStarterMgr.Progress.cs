@@ -22,7 +22,8 @@ public partial class AchieveStarterMgr
     {
         COND_ReinCnt => Player.ReinCount,
         COND_CharRein => Player.HighestCharRein,
-        COND_EquipLevel => Player.HighestEquipLv, // the step counts forgings. Each raises gear by one grade, so there were at least this many.
+        // This step counts forgings, which the player's state doesn't contain. Each raises gear by one grade, so there were at least as many as the highest grade.
+        COND_EquipLevel => Player.HighestEquipLv,
         COND_AdsCnt => Player.AdsCount <= long.MaxValue ? BigInteger.ToInt64(Player.AdsCount) : 0, // a larger number is damaged, and counts as 0
         COND_AttendCnt => Player.AttendCount,
         COND_CharEvoCnt => DataMgr.iMaxEvoCnt,
@@ -107,8 +108,8 @@ public partial class AchieveStarterMgr
         Done = _ =>
         {
             received();
-            var isNewest = Steps[index].IHave == ihave && (int)CountOf(Steps[index]) == iprogress;
-            if (isNewest)
+            var isStillCurrent = Steps[index].IHave == ihave && (int)CountOf(Steps[index]) == iprogress;
+            if (isStillCurrent) // otherwise the step has advanced since the report was sent, and is reported again
                 UnconfirmedSteps.Remove(index);
             if (StarterAllClear())
                 SAddOneProgress(COND_ClearAll); // the step for completing all others

@@ -82,7 +82,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     void SetBadge()
     {
         Screen.goBadgeStarter.Count = Enumerable.Range(0, Steps.Length).Count(i => StateOf(i) == IHAVE_GET);
-        SettingsMgr.SSetAchStBtn();
+        SettingsMgr.SSetAchStBtn(); // hides the button that opens these steps once all rewards are taken
     }
 
     // Rewards

@@ -164,9 +164,10 @@ public partial class CharAchMgr
     IEnumerator SvPostCharAchRefresh(int heroIndex)
     {
         var character = DataMgr.charDataList[heroIndex];
+        // UpdateLv says that the server doesn't know the best values yet. A successful report clears it.
         if (character.UpdateLv)
             yield return SvPostUpdateBestLvRein(character);
-        if (!character.UpdateLv) // only after a successful report, else the server would compare the old values
+        if (!character.UpdateLv) // otherwise the server would compare the old values
             yield return Refresh(heroIndex, character);
     }
 

@@ -41,7 +41,8 @@ public partial class CharAchMgr
         {
             if (!IsAchGetAvail(index))
                 continue;
-            if (character.UpdateLv) // the server decides by these values what can be claimed
+            // UpdateLv says that the server doesn't know the best level and rebirth step yet, which decide what can be claimed. A successful report clears it.
+            if (character.UpdateLv)
                 yield return SvPostUpdateBestLvRein(character);
             if (!character.UpdateLv && IsAchGetAvail(index)) // a repeated earlier claim may have paid them meanwhile
                 yield return ClaimAllOf(index);
@@ -61,8 +62,8 @@ public partial class CharAchMgr
         if (DataMgr.CharAt(charindex) == null)
             return;
         if (IsOwned(charindex))
-            CharMgr.SBtnCharInfoPressedTypeA(charindex, CharMgr.InfoTrophy, CharMgr.StatStage);
+            CharMgr.SBtnCharInfoPressedTypeA(charindex, CharMgr.InfoTrophy, CharMgr.StatStage); // the page with all its buttons
         else
-            CharMgr.SBtnCharInfoLv1PpPressedTypeB(charindex, CharMgr.InfoTrophy);
+            CharMgr.SBtnCharInfoLv1PpPressedTypeB(charindex, CharMgr.InfoTrophy); // the page only for viewing
     }
 }

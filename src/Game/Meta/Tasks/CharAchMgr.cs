@@ -48,6 +48,7 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
             COND_CharSayo or COND_CharVoice => character.SayoPlay ? 1 : 0, // both are earned by the character's farewell
             COND_DungeonClear => character.DgWin,
             COND_EpClear => character.EpWin.ElementAtOrDefault(episode - 1),
+            // These five conditions are numbered in the order of the abilities.
             COND_AbilAtk or COND_AbilDef or COND_AbilHp or COND_AbilPrime or COND_AbilSpecial => character.arAbilLevel[cond - COND_AbilAtk],
             _ => 0,
         };

@@ -49,7 +49,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
             : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
     /// <summary>
-    /// Returns the day's count for a condition. For <see cref="COND_DailyQuestAllClear"/> it also raises Event2, the number of these checks, which is only
+    /// Returns the day's count for a condition, to check a quest. Checks of <see cref="COND_DailyQuestAllClear"/> are counted in Event2, a statistic that is only
     /// saved and sent to the server. To show a count, use <see cref="CountOf"/>, which changes nothing.
     /// </summary>
     public static int GetCurCond(int cond)
@@ -69,8 +69,8 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
             COND_AdsCntDay => today.AdsCnt,
             COND_CharGacha => today.CharGacha,
             COND_EquipUpDay => today.EquipUp,
-            COND_PlayerSkill => today.Col1,
-            COND_Speed2 => today.Col2,
+            COND_PlayerSkill => today.Col1, // the operator's skills used today
+            COND_Speed2 => today.Col2, // speed boosts used today
             COND_EquipSet => today.EquipOn,
             COND_CurioGet => today.CurioRwdCnt,
             COND_DailyQuestAllClear => DailyQusetAllClear() ? 1 : 0,
@@ -117,7 +117,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         Quests[index].IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateDailyQuestData(Quests[index]);
-        ReInitItem(COND_DailyQuestAllClear); // changes no quest, but Event2 counts this check too
+        ReInitItem(COND_DailyQuestAllClear); // only for the count in Event2: a claim completes no other quest
         ShowChange();
         page?.Shine(index);
     });

@@ -59,8 +59,10 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
         var goal = Goals[index];
         goal.IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateGoalData(goal);
-        if (goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON))
-            MailMgr.SLoadMailFake(); // the server sends all other rewards of goals by mail, also goods that missions pay at once
+        // The server sends all other rewards of goals by mail, also goods that it pays at once for missions. So GoodsWays.AreMailed doesn't apply here.
+        var isMailed = goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON);
+        if (isMailed)
+            MailMgr.SLoadMailFake(); // marks the mailbox
         ShowChange();
         page?.ToStart(); // the claimed goal has moved to the end
     });

@@ -35,9 +35,9 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         get
         {
             var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
-            // Missions claimed before the start aren't in "claimed" (index -1), so they come first, in reverse order of the table.
-            var finished = tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex));
-            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. finished];
+            var claimedSinceStart = tasks[IHAVE_HAVE].Where(task => claimed.Contains(task.TableIndex)).OrderBy(task => claimed.IndexOf(task.TableIndex));
+            var claimedEarlier = tasks[IHAVE_HAVE].Where(task => !claimed.Contains(task.TableIndex)).Reverse(); // their order isn't stored; the last of the table comes first
+            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. claimedEarlier, .. claimedSinceStart];
         }
     }
 

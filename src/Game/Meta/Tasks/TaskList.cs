@@ -14,13 +14,14 @@ public sealed class TaskList : Scroll
     /// <summary>Scrolls to the first claimable task, or else to the first that isn't claimed.</summary>
     public void ToNext()
     {
-        LayoutNow();
+        LayoutNow(); // the rows may have changed, and their height with them
         var states = rows.Rows.Select(row => (row as TaskView)?.State).ToList();
         var next = states.IndexOf(Global.IHAVE_GET);
         if (next < 0)
             next = states.TakeWhile(state => state == Global.IHAVE_HAVE).Count();
         var heightAbove = next * rows.Height / rows.Count;
-        ScrolledShare = rows.Height > Height ? Math.Clamp(heightAbove / (rows.Height - Height), 0, 1) : 0;
+        var scrollableHeight = rows.Height - Height;
+        ScrolledShare = scrollableHeight > 0 ? Math.Clamp(heightAbove / scrollableHeight, 0, 1) : 0;
     }
 
     /// <summary>Plays the effect of a claimed reward on its row.</summary>
