@@ -40,10 +40,11 @@ public partial class AttendMgr
         pending.Enqueue(() => MakeDailyBoard(player.AttendCount));
         if (Array.Exists(DataMgr.eventDatas, eventData => eventData.LimitDate <= TimeUtils.DT_Now))
             EventMgr.SRefreshItems(); // an event has ended while the game ran
-        if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } eventNow)
+        if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } reportedEvent)
             pending.Enqueue(() =>
             {
-                var newestData = SpecialEvent ?? eventNow; // the list of events may have been renewed, and may lack this one
+                // The list of events may have been renewed since, so the event is read again. If the new list lacks it, the old record is shown.
+                var newestData = SpecialEvent ?? reportedEvent;
                 return MakeSpecialBoard(newestData, reply.AttendSpecial);
             });
         QueueNextBoard();
@@ -96,7 +97,8 @@ public partial class AttendMgr
             Screen.OpenPopupAttendGet();
         if (board.HasNewGifts)
         {
-            pending.Dequeue(); // only now, so that a board that couldn't be shown stays in the queue
+            // Boards with new gifts come from the queue. They leave it only when they are visible, so that none is lost if something else is open.
+            pending.Dequeue();
             DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
             asGetDia.Play();
             MailMgr.SLoadMailFake(); // marks the mailbox, where the gifts are

@@ -73,7 +73,7 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
         var (kind, open) = (waiting.Keys[next], waiting.Values[next]);
         waiting.Remove(kind);
         open();
-        if (kind != AutoPopup.Lesson) // stories call Input.MarkNewContent themselves
+        if (kind != AutoPopup.Lesson) // lessons are stories, and these call Input.MarkNewContent themselves
             Run(WaitForWindow());
     }
 
@@ -81,10 +81,12 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     IEnumerator WaitForWindow()
     {
         var end = Clock.RealTime + WindowTimeout;
-        while (IsPlayerFree && Clock.RealTime < end)
+        while (!IsWindowVisible() && Clock.RealTime < end)
             yield return null;
-        if (!IsPlayerFree)
+        if (IsWindowVisible())
             Input.MarkNewContent(); // needed here because the window may be a page, and only popups do it themselves
+
+        static bool IsWindowVisible() => !IsPlayerFree; // the player is free until something is open
     }
 
     /// <summary>True when the player is free for the next window.</summary>

@@ -59,13 +59,13 @@ public partial class EventMgr
         }.Send();
     }
 
-    /// <summary>Redraws the list if the events or their pictures have changed.</summary>
+    /// <summary>Takes over the events, and redraws the list if they or their pictures have changed.</summary>
     void ReInitItems(jEventData[] events)
     {
-        var change = DataMgr.ReloadEventData(events);
+        var hasOtherEvents = DataMgr.ReloadEventData(events) == DataMgr.OtherRows;
         if (IsRemoved)
             return;
-        if (change == DataMgr.OtherRows || bReInitImg)
+        if (hasOtherEvents || bReInitImg)
         {
             ShowEvents(reloadPictures: true);
             bReInitImg = false;

@@ -108,7 +108,7 @@ public partial class EventMgr
 
     // The event for buyers of diamonds
 
-    /// <summary>Shows the gifts for buyers of diamonds. Of several such events the last in the list counts, whichever was pressed.</summary>
+    /// <summary>Shows the gifts for buyers of diamonds. All such events share one window, which shows the gifts of the last in the list.</summary>
     void OpenCharge()
     {
         var eventData = DataMgr.eventDatas.ElementAtOrDefault(LastGiftEvent(MOVE_CHARGE));

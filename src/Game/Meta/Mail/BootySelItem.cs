@@ -9,7 +9,7 @@ public sealed class BootySelItem : ChoiceTile<rBootySelData>
 
     readonly ItemIcon icon;
 
-    public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
+    public BootySelItem(Action<rSelData> mark) : this(new ItemIcon(), mark) { }
 
     /// <summary>Passes the same picture to the base class, which places it, and to this one, which fills it.</summary>
     BootySelItem(ItemIcon icon, Action<rSelData> mark) : base(icon, TileHeight, mark) => this.icon = icon;

@@ -10,7 +10,7 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
     readonly Portrait portrait;
     readonly Sprite stars = new() { Top = 110, Width = 124, Height = 22 };
 
-    public CharSelItem(Action<rSelData> mark) : this(new(), mark) { }
+    public CharSelItem(Action<rSelData> mark) : this(new Portrait(), mark) { }
 
     /// <summary>Passes the same portrait to the base class, which places it, and to this one, which fills it.</summary>
     CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, TileHeight, mark)

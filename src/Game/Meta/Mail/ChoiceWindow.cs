@@ -28,6 +28,8 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     readonly RecycledList<TCell> tiles;
     readonly ChoiceCard card;
     readonly Button btnOk = new() { Right = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Gold };
+
+    /// <summary>The marked item. Its <c>ItemIndex</c> is the index in the table of all items, its <c>m_Index</c> that of its tile here.</summary>
     rSelData? marked;
 
     /// <param name="invitationKey">Key of the text shown while nothing is marked.</param>

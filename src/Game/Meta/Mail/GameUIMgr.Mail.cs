@@ -28,14 +28,17 @@ public partial class GameUIMgr
         openPage: relic => MailMgr.curMgr?.ShowBooty(relic),
         take: relic => MailMgr.curMgr?.BtnBootySelOKPressed(relic)));
 
+    /// <summary>Sets whether the mailbox opens again when the reveal of a character closes.</summary>
     public void SetReturnMail(bool breturn) => bReturnMail = breturn;
+
+    /// <summary>Sets whether the choice opens again when the page of a character closes.</summary>
     public void SetReturnCharSel(bool breturn) => bReturnCharSel = breturn;
 
     public void OpenPopupMail() => Show(goPopupMail, then: () =>
     {
         goPopupMail.Window.ToStart(); // only here: when the box returns after a single mail, it keeps its scroll position
         MailMgr.SLoadMailSet();
-        bReturnMail = true; // a character from a mail is shown in a popup of its own, which returns here
+        bReturnMail = true; // for the reveal of a character from a mail
     });
 
     /// <summary>Shows or hides the mark of a button on the home screen.</summary>
@@ -78,6 +81,6 @@ public partial class GameUIMgr
     {
         backToMail();
         popup.Active = false; // without fading out, as the mailbox replaces it
-        bReturnMail = false; // the mailbox is open already; the next choice, or a character shown over it, sets this again
+        bReturnMail = false; // the mailbox is open already. A reveal that opens over it sets this again.
     });
 }

@@ -91,8 +91,9 @@ public partial class MailMgr
             yield break;
         var hasDuplicates = !isNew || isFourfold; // of four copies at least three are duplicates
         var isNewWithDuplicates = isNew && isFourfold;
+        // bKanoNewChar has nothing to do with partners, despite its name.
         CharMgr.curMgr?.PostCharGet(bdupchar: hasDuplicates, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isNewWithDuplicates);
-        Screen.ClosePopupMailOnly();
+        Screen.ClosePopupMailOnly(); // only now: the character's reveal returns to the mailbox if that was open when it began
     }
 
     /// <summary>Shows the received relic, or the shards that the player gets when he owns it already or has no free slot.</summary>

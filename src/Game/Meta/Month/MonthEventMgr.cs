@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The event of the month: its goods are exchanged for points, and points give rewards. The server counts both.</summary>
+/// <summary>
+/// The event of the month: its goods are exchanged for points, and points give rewards. The server counts both. Names of fields and requests call it the
+/// pay event, and its goods event items.
+/// </summary>
 public partial class MonthEventMgr : Node, IScreenMgr
 {
     public static MonthEventMgr? curMgr { get => field.Alive(); private set; }
