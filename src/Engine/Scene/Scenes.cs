@@ -27,8 +27,8 @@ public static class Scenes
     public static void Register(string name, Func<Node> make) => Makers[name] = make;
 
     /// <summary>
-    /// Opens a scene before the next frame or, with <paramref name="hold"/>, when <see cref="SceneLoad.IsHeld"/> is cleared. It replaces a load that hasn't
-    /// opened its scene yet. Both are then done at once, so that routines that wait for the earlier one go on.
+    /// Opens a scene before the next frame or, with <paramref name="hold"/>, when <see cref="SceneLoad.IsHeld"/> is cleared. An earlier load that
+    /// hasn't opened its scene yet is replaced. It is done together with this one, so that routines that wait for it go on.
     /// </summary>
     public static SceneLoad Load(string name, bool hold = false)
     {
