@@ -64,7 +64,7 @@ public partial class BattleMgr
         yield return StartAll();
     }
 
-    /// <summary>Starts a later wave. The party stays as it is. One boss of each queue comes in at once, and any others follow as usual.</summary>
+    /// <summary>Starts a later wave. The party stays on the field. One boss of each queue comes in at once, and any others follow as usual.</summary>
     IEnumerator StartBattleAfterChallengeNext()
     {
         enemy.DeadSlots.Clear();
@@ -83,7 +83,8 @@ public partial class BattleMgr
         }
         yield return null;
         SpawnChar(bforce: true);
-        yield return StartAll(); // a second start for these bosses, so their passive skills for the start of a battle can act twice. It is a rule, keep it
+        // Starts the party for this wave, and these bosses a second time. Their passive skills for the start of a battle can act twice: a rule, keep it.
+        yield return StartAll();
     }
 
     /// <summary>Brings a boss in like <see cref="ActivateNext"/> and <see cref="Enter"/>, but it stands still until its fight is started.</summary>

@@ -26,7 +26,8 @@ public partial class BattleMgr
         // The death of a base sets off no passive skills and doesn't check the battle, and neither do the deaths after the end of the battle.
         bool setsOffNothing;
         if (HasBases)
-            setsOffNothing = !team.BaseUnit.IsOnField; // CharFSM.UpdateDie checks the battle when the base has fallen down
+            // True for the death of the base itself and for all deaths after it. CharFSM.UpdateDie checks the battle when the base has fallen down.
+            setsOffNothing = !team.BaseUnit.IsOnField;
         else
             // At the end CheckBattle also kills the units that never came in. They weren't counted, so the count falls below 0.
             setsOffNothing = team.LivingCount < 0;

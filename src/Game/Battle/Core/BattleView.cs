@@ -57,9 +57,9 @@ public sealed class BattleView : Node
         var isFar = battle.bPvp || isInOwnScene;
         var zoom = (isFar ? ArenaZoom : StageZoom) * TallZoom;
         Camera.Size = Height / 2 / zoom;
-        // Compared with a screen of the usual shape, where TallZoom is 1 and the width that of the theme.
-        var extraWidth = Width / TallZoom - Theme.Width;
-        Camera.ExtraView = isFar ? 0 : extraWidth / 2 / StageZoom;
+        var widthAtStageZoom = Width / TallZoom; // of the visible part of the field, without TallZoom
+        var extraWidth = widthAtStageZoom - Theme.Width; // more than on a screen of the usual shape
+        Camera.ExtraView = isFar ? 0 : extraWidth / 2 / StageZoom; // on each side, in field units
         Camera.Eye = Camera.Eye with { Y = isFar ? QzCameraController.ArenaEyeY : QzCameraController.EyeY };
     }
 }

@@ -66,6 +66,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         // MType is the weapon of a party member, but the rank of an enemy. For an enemy hero the rank also serves as the weapon: 0 is a sword, and 2, the
         // rank of a boss, a cannon. A monster has no weapon: its rank only chooses the stand-in for missing art.
         var weaponOrRank = row.MType;
+        var isEnemyBoss = isBoss && !isFriend;
         return new(
             row.Path, weaponOrRank, row.CType, row.AType, row.PType,
             new(row.PassiveSkill, PassiveLevel: 1, row.ActiveSkill, ActiveLevel: 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
@@ -76,10 +77,10 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             })
         {
             CharIndex = isFriend ? DataMgr.CharIDToIndex(row.ID) : -1,
-            MType = isBoss && !isFriend ? Global.MTYPE_Boss : Global.MTYPE_Normal,
+            MType = isEnemyBoss ? Global.MTYPE_Boss : Global.MTYPE_Normal, // unlike row.MType always a rank
             Queue = isHero && IsGunner(weaponOrRank) ? 1 : 0,
             MovesAllAxes = isHero ? weaponOrRank == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
-            IsLarge = isBoss && !isFriend && DataMgr.IsCharacterAnim(row.Path),
+            IsLarge = isEnemyBoss && DataMgr.IsCharacterAnim(row.Path),
             Health = row.fCurHp,
         };
     }
@@ -156,7 +157,10 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
 
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
 
-    /// <summary>Seconds left of a skill's cooldown: its whole length if none was saved (-1), but also if the skill was ready (0).</summary>
+    /// <summary>
+    /// Seconds left of a skill's cooldown, or its whole length if none were saved (-1). A rule: a skill that was ready (0) also has to wait for the whole
+    /// length again.
+    /// </summary>
     /// <param name="seconds">The saved number. Null if the unit doesn't come from another stage.</param>
     static int? CooldownLeftOf(int skill, int? seconds)
     {

@@ -17,10 +17,7 @@ public class SkillMgr : Node
     /// <summary>Seconds for which each skill still works.</summary>
     readonly float[] arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
-    /// <summary>
-    /// Time up to which cooldowns are counted. In stages they also run while the program is suspended, otherwise a player who comes back after minutes
-    /// would still have to wait. The battles of other modes stand still then, and so do their cooldowns and the time for which any skill works.
-    /// </summary>
+    /// <summary>Time up to which cooldowns are counted.</summary>
     double countedUntil = Clock.TimeWithPauses;
 
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
@@ -62,15 +59,17 @@ public class SkillMgr : Node
     protected override void OnFrame()
     {
         var isAvail = battleMgr.IsAvailPlayerSkill();
-        var passed = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TimeWithPauses - countedUntil) : Clock.RealStep;
+        // In stages cooldowns also run while the program is suspended, otherwise a player who comes back after minutes would still have to wait. The battles
+        // of other modes stand still then, and their cooldowns with them.
+        var cooldownStep = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TimeWithPauses - countedUntil) : Clock.RealStep;
         countedUntil = Clock.TimeWithPauses;
         for (var slot = 0; slot < arBtnSkill.Length; slot++)
         {
             var row = RowOf(slot);
             if (row != null)
             {
-                CountDown(ref arFSkillReuseTime[slot], passed);
-                CountDown(ref arFSkillUseTime[slot], Clock.RealStep);
+                CountDown(ref arFSkillReuseTime[slot], cooldownStep);
+                CountDown(ref arFSkillUseTime[slot], Clock.RealStep); // stands still while the program is suspended, in every mode
             }
             else if (arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
             {

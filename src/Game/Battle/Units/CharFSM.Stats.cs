@@ -176,9 +176,10 @@ public partial class CharFSM
         else
         {
             var monsterFactor = bDungeon || bPvp ? 1 : MHpMgr.Instance.GetDecPercent(); // the player's bonuses weaken monsters, but not those of dungeons
+            // A rule: the set-up of a battle rounds after each factor, and later recalculations round only once.
+            // Bases (!bSubInc) always need the two steps, because Factor is 1 for them and would leave out monsterFactor.
             if (bsetup || !bSubInc)
             {
-                // Keep the two steps, because each rounds. For a base Factor is always 1, so only the first one counts.
                 var weakened = Times(biInitHp, monsterFactor);
                 full = Times(weakened, Factor(accountFactor: 1, bonusFactor));
             }

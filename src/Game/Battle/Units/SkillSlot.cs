@@ -22,8 +22,8 @@ sealed class SkillSlot(int kind)
     public float Cooldown;
 
     /// <summary>
-    /// Seconds left of the cooldown, 0 or less when it is over. Most countdowns end a little below 0. A rule: <see cref="StartOrLimitCooldown"/> starts
-    /// these anew, but not one that ended at exactly 0.
+    /// Seconds left of the cooldown, 0 or less when it is over. One that has run out is mostly a little below 0, and one that a skill has ended is exactly 0.
+    /// Keep this difference, because <see cref="StartOrLimitCooldown"/> restarts only those below 0.
     /// </summary>
     public float CooldownLeft = -1;
 
