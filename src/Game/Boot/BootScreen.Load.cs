@@ -65,7 +65,7 @@ public abstract partial class BootScreen
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
         Ended = outcome =>
         {
-            DataMgr.LoadCharAchPlayData(null); // keeps trophies that were loaded. If they couldn't be, the game shows none
+            DataMgr.LoadCharAchPlayData(null); // without a reply the game shows no trophies. After Done this does nothing, as only the first call counts
             StopIfFatal(outcome);
         },
     }.Send();

@@ -134,7 +134,7 @@ public sealed partial class MainMgr
             {
                 end = Clock.RealTime + seconds; // the time counts only once there is something to download
                 Status = "open_first";
-                fProgress = MakingPart; // the bar itself only shows how many files are made, as fProgress limits it
+                fProgress = MakingPart; // the bar shows MakingPart * Downloads.MadeShare, and each assignment updates it
                 downloadFrom = MakingPart;
             }
             if (requiredDownload is { Progress: < 1 })

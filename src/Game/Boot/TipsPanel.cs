@@ -108,8 +108,9 @@ public sealed class TipsPanel : Node
     /// <summary>Shows a character or a small picture, by turns, and the next one after 25 seconds.</summary>
     public IEnumerator ShowTips()
     {
-        var turns = 2 * arITipsID.Length * Cartoons; // after so many turns the same pair of character and small picture comes again
-        for (var turn = GameRandom.Range(0, turns); ; turn++)
+        // A multiple of both lengths, so that all characters are equally likely to come first, and all small pictures too.
+        var possibleStarts = 2 * arITipsID.Length * Cartoons;
+        for (var turn = GameRandom.Range(0, possibleStarts); ; turn++)
         {
             if (turn % 2 == 0)
                 SetTips(turn / 2 % arITipsID.Length);

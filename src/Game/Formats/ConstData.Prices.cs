@@ -17,7 +17,8 @@ public partial class sConstData
             return 0;
         double growth = F_CharLvPriceConst1; // each level costs so many times the one before
         // The step from level n to n + 1 costs growth^(n - 1) base prices. From level a to b this adds up to (growth^(b - 1) - growth^(a - 1)) / (growth - 1).
-        // Here one growth is multiplied only at the end, and the -1 of both powers cancels out: this changes nothing but the rounding.
+        // Here one growth is multiplied only at the end, and the -1 of both powers cancels out. Keep it so: the plain formula rounds differently, and prices
+        // would change.
         double powerAtEnd = Math.Pow(growth, curlevel + addlevel - 2.0) - 1, powerAtStart = Math.Pow(growth, curlevel - 2.0) - 1;
         double sum = (powerAtEnd - powerAtStart) * growth / (growth - 1);
         var basePrice = arPRICE_CharLvBase[icurstar];

@@ -75,6 +75,7 @@ public readonly partial struct BigInteger
     /// <summary>
     /// Prepares two numbers for the damage formula: the leading digits of both on a common scale, each followed by the number's count of
     /// digits. 45678 and 1234567 give 4567 and 123456, with 5 and 7 digits. A number too small to matter against the other is 0 with no digits.
+    /// If the right number has exactly five digits more, the left count is one too high, as the damage formula needs it.
     /// </summary>
     public static (int Left, int LeftDigits, int Right, int RightDigits) Left4Info(BigInteger bileft, BigInteger biright)
     {
@@ -89,8 +90,8 @@ public readonly partial struct BigInteger
             leftLead = 0; // too small to matter
         else if (extraDigits == 5)
         {
-            // Of nine digits the right number has kept eight. So the left one loses a digit too: 1234 and 123456789 give 123 and 12345678.
-            // Below 1000 it loses one as well, although the right number is complete then.
+            // The right number would need nine digits for the common scale, but keeps eight. So the left one loses a digit too: 1234 and 123456789 give 123
+            // and 12345678. A rule: a left number below 1000 also loses a digit, although the right one has no more than eight then.
             leftLead /= 10;
             leftCount++; // too high on purpose: DamageFormula multiplies by 10^(leftCount - 4), which makes up for the lost digit
         }

@@ -37,7 +37,7 @@ public static partial class StringMgr
         bool hasNext = ilevel < imaxlevel && bnextlv;
         // At level 0 two kinds of items show "-" in place of their value:
         bool isErrandHelper = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest; // its value is his waiting time, and the player doesn't have him yet
-        bool hasBaseAndNext = ibasevalue >= 1 && hasNext; // the shop has no other such item at present
+        bool hasBaseAndNext = ibasevalue >= 1 && hasNext; // a rule without effect at present: only the errand helper has a base value
         bool hidesValue = ilevel <= 0 && (isErrandHelper || hasBaseAndNext);
         var text = Fill(basedesc, hidesValue ? "-" : value);
         if (!hasNext)
