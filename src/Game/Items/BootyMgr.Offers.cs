@@ -1,5 +1,4 @@
 using System.Collections;
-using Engine;
 using static Game.eErrorCode;
 
 namespace Game;
@@ -187,7 +186,7 @@ public partial class BootyMgr
 
     void FailRefreshBootyAds() => EnableAdsButtonLater();
 
-    void EnableAdsButtonLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale); // Later counts game seconds, of which Clock.Scale pass in a real second
+    void EnableAdsButtonLater() => LaterInRealTime(SetBtnRefreshAds, AdsPause);
 
     IEnumerator SvGetRefreshFree() => Refresh(
         Global.URL_BootyRefreshFree,
