@@ -82,7 +82,7 @@ static class BundleRecipes
     public static IEnumerable<BundleRecipe> BuiltIn =>
     [
         Music("maintheme", "maintheme"),
-        new("Sounds", Pack.AtStart, ["Sound"], () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
+        new("Sounds", Pack.AtStart, ["Sound"], () => SoundBook.SoundEffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
         .. ForTitle,
         Music("Dummy/bgm", "battle3"), // plays in place of songs that aren't downloaded yet
         .. ArtFiles.BuiltIn.Select(file => RecipeOf(file, Pack.AtStart)),

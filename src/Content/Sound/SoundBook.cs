@@ -17,7 +17,7 @@ public static class SoundBook
             .Select(name => Path.GetFileNameWithoutExtension(name)).Order(StringComparer.Ordinal),
     ];
 
-    public static IReadOnlyList<string> EffectNames { get; } = [.. Effects.All.Select(effect => effect.Name)];
+    public static IReadOnlyList<string> SoundEffectNames { get; } = [.. Effects.All.Select(effect => effect.Name)];
 
     /// <summary>Renders and encodes a sound. This takes seconds for music, and may be called from several threads at once.</summary>
     public static Track Make(string name)

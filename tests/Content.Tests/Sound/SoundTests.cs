@@ -51,7 +51,7 @@ public class SoundTests
             for (var text = MetadataTokens.UserStringHandle(1); !text.IsNil; text = code.GetNextHandle(text))
                 used.Add(code.GetUserString(text));
         }
-        Assert.That(SoundBook.EffectNames.Where(name => !used.Contains(name) && !used.Contains(name.TrimEnd("0123456789".ToCharArray()))), Is.Empty);
+        Assert.That(SoundBook.SoundEffectNames.Where(name => !used.Contains(name) && !used.Contains(name.TrimEnd("0123456789".ToCharArray()))), Is.Empty);
     }
 
     /// <summary>If packing adds or drops a sample at either end, a loop clicks each time it repeats.</summary>

@@ -15,7 +15,7 @@ public static class EffectCheck
     public static IEnumerable<string> Faults()
     {
         EffectRecipe[] effects = [.. Skills.All, .. Marks.All];
-        var missingSounds = EffectSounds.Sounds.Except(SoundBook.EffectNames);
+        var missingSounds = EffectSounds.Sounds.Except(SoundBook.SoundEffectNames);
         var missingEffects = EffectSounds.EffectsWithSound.Except(effects.Select(effect => effect.Name));
         var silentSkills = Skills.All.Where(skill => EffectSounds.SoundOf(skill.Name) == null);
         return
@@ -57,8 +57,9 @@ public static class EffectCheck
         var (longest, hidden) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
-        var checkedHeight = Marks.All.Contains(effect) ? 62 : 22; // a character's face, or the middle of a monster
-        canvas.Translate(30, 30 + checkedHeight - effect.Lift); // puts this height into the middle of the picture
+        var checkedHeight = Marks.All.Contains(effect) ? 62 : 22; // above the ground: a character's face, or the middle of a monster
+        var checkedY = effect.Lift - checkedHeight; // relative to the root, which is Lift above the ground
+        canvas.Translate(30, 30 - checkedY); // moves it to the middle of the picture
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();

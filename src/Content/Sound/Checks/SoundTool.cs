@@ -21,7 +21,7 @@ static class SoundTool
             Console.WriteLine(string.Join("\n   ", [SongReport.Summary(clip), SongReport.Sections(song, clip), .. clashes]));
         });
 
-        var effects = SoundBook.EffectNames.Where(IsWanted).Select(SoundBook.Render).ToList();
+        var effects = SoundBook.SoundEffectNames.Where(IsWanted).Select(SoundBook.Render).ToList();
         foreach (var clip in effects)
         {
             clip.WriteWav(Path.Combine(folder, clip.Name + ".wav"));
