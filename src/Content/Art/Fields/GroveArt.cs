@@ -101,8 +101,11 @@ public static class GroveArt
     {
         for (var i = 0; i < 6; i++)
             b.Fill(FormattableString.Invariant($"M-5 {-i * 34} V{-i * 34 - 31} H5 V{-i * 34} Z"), x, y, s, i % 2 == 0 ? color : color.Mix(color.Shade(), 0.25f), turn);
-        var lean = MathF.Sin(turn * MathF.PI / 180);
-        foreach (var (dy, leafTurn) in new[] { (-200f, 26f), (-176, 148), (-150, 40), (-120, 156) }) // leaves to the right and left
-            b.Fill("M0 0 C14 -12 40 -10 54 4 C36 8 14 10 0 0 Z", x - dy * lean * s, y + dy * s, s, color.Lighter(0.15f), leafTurn);
+        var lean = MathF.Sin(turn * MathF.PI / 180); // how far the stem leans to the side, as a share of the height
+        foreach (var (height, leafTurn) in new[] { (200f, 26f), (176, 148), (150, 40), (120, 156) }) // leaves to the right and left
+        {
+            var stemX = x + height * lean * s;
+            b.Fill("M0 0 C14 -12 40 -10 54 4 C36 8 14 10 0 0 Z", stemX, y - height * s, s, color.Lighter(0.15f), leafTurn);
+        }
     }
 }

@@ -94,10 +94,10 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
 
     (float X, float Y, float Turn, float Scale) Circling(int i, float age)
     {
-        var start = i * 360f / Count;
+        var start = i * 360f / Count; // spreads things of about the same age over the circle
         var angle = start + 360 * age * (Loops ? 1 : 1.2f);
         if (Loops)
-            angle -= start; // things in a loop don't need it: they differ in age, which already spreads them over the circle
+            angle -= start; // in a loop they differ in age, which spreads them already
         var place = Shapes.Polar(angle, Wide, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);

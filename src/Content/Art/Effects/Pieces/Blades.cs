@@ -59,7 +59,8 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
         {
             var way = i / (float)steps;
             var angle = from + (to - from) * way;
-            var depth = thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f); // 0 at both ends
+            // 0 at both ends, and greatest near the head: 0.84 * thickness at 72% of the way
+            var depth = thickness * 2.05f * MathF.Pow(way, 1.1f) * MathF.Pow(1 - way, 0.42f);
             outerArc[i] = Shapes.Polar(angle, radius, Flat);
             innerLine[i] = Shapes.Polar(angle, radius - depth, Flat);
         }

@@ -24,7 +24,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         {
             var tipRadius = size * (opening + (1 - opening) * scale);
             var wantedHole = size * opening * 0.92f * (1.5f - scale * 0.5f);
-            var holeRadius = 0.62f * MathF.Min(wantedHole, tipRadius * 0.98f);
+            var holeRadius = 0.62f * MathF.Min(wantedHole, tipRadius * 0.98f); // up to 61% of the tips' radius, beyond the notches at 46%
             return Star(clock, tipRadius, holeRadius);
         }
     }
@@ -33,7 +33,7 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
     SKPath Star(LayerClock clock, float tipRadius, float holeRadius)
     {
         const float notchRadius = 0.46f; // as a share of the tips'
-        const float smallestHole = 0.62f;
+        const float smallestHole = 0.62f; // in pixels; a smaller one can't be seen
         using var b = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         var corners = new SKPoint[Points * 2]; // tips and notches in turn
         for (var i = 0; i < corners.Length; i++)

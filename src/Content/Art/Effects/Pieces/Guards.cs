@@ -64,7 +64,7 @@ public sealed record Shield(double At, double Duration, Ramp Ramp, Shell Shell) 
                     {
                         var isOddRow = row % 2 != 0;
                         SKPoint middle = new((column + (isOddRow ? 0.5f : 0)) * cell * hexagonWidth, row * cell * rowDistance);
-                        if (middle.LengthSquared > size * size * 0.4f) // none before the unit
+                        if (middle.LengthSquared > size * size * 0.4f) // only near the rim (0.4 = 0.63²), as the unit stands in the middle
                             b.AddPoly(Array.ConvertAll(corners, corner => corner + middle), close: true);
                     }
                 break;

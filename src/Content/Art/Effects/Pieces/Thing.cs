@@ -23,11 +23,12 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     /// <summary>Opacity. Ghosts have less than 1.</summary>
     public float Opacity { get; init; } = 1;
 
-    bool Moves => FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
+    /// <summary>Whether it flies or turns into its place. GoX and GoY don't count, as they move the place itself.</summary>
+    bool MovesIntoPlace => FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var movedTime = Moves ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
+        var movedTime = MovesIntoPlace ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
         var hasArrived = movedTime >= 1;
         var scale = ScaleAt(t);
         if (scale < 0.02f)
@@ -57,7 +58,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         var staysAfterLanding = MovePart < 1;
         if (staysAfterLanding)
             return MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
-        if (Moves)
+        if (MovesIntoPlace)
             return t < 1 ? MathF.Min(appearing, 1) : 0; // vanishes when it lands
         return Ease.Swell(t, rise: 0.3f, fall: 0.2f);
     }
