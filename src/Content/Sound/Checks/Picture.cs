@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Content.Sound;
@@ -127,34 +128,44 @@ public static class Picture
         int n = re.Length;
 
         // 1. Sort the numbers by their index with its bits in reverse order.
-        for (int i = 1, reversed = 0; i < n; i++)
+        int bitCount = BitOperations.Log2((uint)n);
+        for (int i = 0; i < n; i++)
         {
-            // Add 1 to the reversed index: as in any sum it carries over all bits that are set, but from the highest bit down.
-            int bit = n >> 1;
-            for (; (reversed & bit) != 0; bit >>= 1)
-                reversed ^= bit;
-            reversed ^= bit;
-            if (i < reversed)
+            int reversed = ReverseBits(i, bitCount);
+            if (i < reversed) // swaps each pair once
+            {
                 (re[i], re[reversed]) = (re[reversed], re[i]);
+                (im[i], im[reversed]) = (im[reversed], im[i]);
+            }
         }
 
-        // 2. Join neighbouring transforms to one of twice the length: first pairs of numbers, then fours, and so on. In this order the first one is that of
-        // the numbers with an even index, the second that of the odd ones.
+        // 2. Each number is now the transform of itself. Join neighbouring transforms in pairs until only one is left. In each pair the sorting has put the
+        // transform of the even indices first, and that of the odd ones second. With the second turned by an angle, the result is even + odd, then even - odd.
         for (int length = 2; length <= n; length <<= 1)
         {
             for (int start = 0; start < n; start += length)
             {
                 for (int k = 0; k < length / 2; k++)
                 {
-                    int even = start + k, odd = even + length / 2;
+                    int first = start + k, second = first + length / 2;
                     double angle = -Math.Tau * k / length, cos = Math.Cos(angle), sin = Math.Sin(angle);
-                    double turnedRe = re[odd] * cos - im[odd] * sin, turnedIm = re[odd] * sin + im[odd] * cos;
-                    re[odd] = re[even] - turnedRe;
-                    im[odd] = im[even] - turnedIm;
-                    re[even] += turnedRe;
-                    im[even] += turnedIm;
+                    double evenRe = re[first], evenIm = im[first];
+                    double oddRe = re[second] * cos - im[second] * sin, oddIm = re[second] * sin + im[second] * cos;
+                    (re[first], im[first]) = (evenRe + oddRe, evenIm + oddIm);
+                    (re[second], im[second]) = (evenRe - oddRe, evenIm - oddIm);
                 }
             }
         }
+    }
+
+    static int ReverseBits(int number, int bitCount)
+    {
+        int reversed = 0;
+        for (int i = 0; i < bitCount; i++)
+        {
+            reversed = reversed << 1 | number & 1;
+            number >>= 1;
+        }
+        return reversed;
     }
 }

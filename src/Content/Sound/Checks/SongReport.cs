@@ -60,7 +60,7 @@ public static class SongReport
                 bool isLow = Math.Min(note.Pitch, other.Pitch) < 46; // below the B flat of octave 2
                 if (isLow && interval is > 0 and < 5 && together >= 0.5)
                     yield return $"{PlaceOf(other)}: {NameOf(note)} and {NameOf(other)} growl, too low for so close";
-                bool isDissonant = interval is 1 or 11 or 13 or 23; // a semitone beside the same note, also octaves apart
+                bool isDissonant = interval is 1 or 12 - 1 or 12 + 1 or 24 - 1; // a semitone apart, if octaves don't count
                 bool areBothInChord = IsInChord(note, other.Beat) && IsInChord(other, other.Beat);
                 if (isDissonant && together >= 0.75 && !areBothInChord)
                     yield return $"{PlaceOf(other)}: {NameOf(note)} against {NameOf(other)} for {together:0.##} beats";
