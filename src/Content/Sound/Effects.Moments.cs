@@ -157,7 +157,7 @@ static partial class Effects
     /// <summary>Cracking glass that gets faster and louder.</summary>
     static Stroke[] Cracks(double from, double till, int count) => [.. Enumerable.Range(0, count).SelectMany(i =>
     {
-        double at = from + (till - from) * Math.Pow((double)i / count, 0.6);
+        double at = from + (till - from) * Math.Pow((double)i / count, 0.6); // an exponent below 1 makes the pauses shorter and shorter
         float pan = i % 3 * 0.4f - 0.4f; // left, middle and right in turn
         float decibels = -9 + 6f * i / count;
         float hz = 1500 + 260 * (i * 7 % 5); // five pitches in mixed order

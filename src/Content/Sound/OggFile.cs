@@ -9,13 +9,14 @@ static class OggFile
     const float Quality = 0.4f;
 
     /// <summary>
-    /// Number of silent samples before the sound. The encoder writes positions that are too low by this number. So decoders take the first samples for
-    /// some from before the start, and drop them.
+    /// Number of silent samples that are written before the sound. Decoders drop as many at the start, because the encoder writes positions that are too low
+    /// by this number.
     /// </summary>
     const int DroppedSamples = 1024;
 
     /// <summary>
-    /// Samples from the loop's start that are encoded again after its end. Otherwise the encoder would treat the seam as the end of the sound.
+    /// Number of samples from the loop's start that are encoded again after its end. What follows a sample affects how it is encoded, so the end of
+    /// the loop must be followed by what is heard after it.
     /// </summary>
     const int LoopTail = 2048;
 

@@ -14,9 +14,9 @@ public static class SongRenderer
     public static Clip Render(Song song)
     {
         const int rate = Stereo.Rate;
-        double loopBeatTime = song.Seconds(song.LoopBeat);
-        int loopLength = (int)Math.Round((song.Seconds(song.EndBeat) - loopBeatTime) * rate);
-        int loopStart = (int)((loopBeatTime + Overlap) * rate), loopEnd = loopStart + loopLength;
+        double repeatedPartStart = song.Seconds(song.LoopBeat); // in seconds; the loop is cut a little later
+        int loopLength = (int)Math.Round((song.Seconds(song.EndBeat) - repeatedPartStart) * rate);
+        int loopStart = (int)((repeatedPartStart + Overlap) * rate), loopEnd = loopStart + loopLength;
         double loopSeconds = (double)loopLength / rate; // whole samples, so that the next round sounds exactly the same
 
         var mix = new Stereo(loopEnd);
@@ -32,13 +32,13 @@ public static class SongRenderer
                 {
                     double at = song.Seconds(note.Beat);
                     RenderNote(song, note, at, bus);
-                    bool isPlayedAgainAtEnd = note.Beat >= song.LoopBeat && at < loopBeatTime + Overlap;
+                    bool isPlayedAgainAtEnd = note.Beat >= song.LoopBeat && at < repeatedPartStart + Overlap;
                     if (isPlayedAgainAtEnd)
                         RenderNote(song, note, at + loopSeconds, bus);
                 }
                 var instrument = group.Key;
                 if (instrument.Chorus > 0)
-                    RoomEffects.Chorus(bus, instrument.Chorus, loopBeatTime, loopSeconds);
+                    RoomEffects.Chorus(bus, instrument.Chorus, repeatedPartStart, loopSeconds);
                 mix.Add(bus);
                 hall.Add(bus, instrument.Hall);
                 if (instrument.Echo > 0)

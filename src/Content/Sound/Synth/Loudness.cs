@@ -43,15 +43,15 @@ public static class Loudness
                     lowestGain[k] = Math.Min(lowestGain[k], wantedGain[i]);
 
         // The gain is the moving average of the lowest values, so it changes smoothly. All values around a peak are low enough for it, so their average is too.
-        // The window begins around sample -1. Before the start of the sound all values are 1.
-        const int samplesBeforeStart = reach + 1;
-        double sum = samplesBeforeStart + lowestGain.Take(reach).Sum();
+        double sum = 0;
+        for (int i = -reach; i <= reach; i++)
+            sum += LowestGainAt(i);
         for (int i = 0; i < wantedGain.Length; i++)
         {
-            sum += LowestGainAt(i + reach) - LowestGainAt(i - reach - 1); // one sample enters the window, one leaves it
             float gain = (float)(sum / (reach * 2 + 1));
             sound.Left[i] *= gain;
             sound.Right[i] *= gain;
+            sum += LowestGainAt(i + 1 + reach) - LowestGainAt(i - reach); // for the next sample, one value enters the average and one leaves it
         }
 
         float LowestGainAt(int i) => i >= 0 && i < lowestGain.Length ? lowestGain[i] : 1;

@@ -92,11 +92,12 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         _ => [word],
     };
 
-    /// <summary>The note of the motif that a letter names: a is the first, z the last. Signs may follow the letter.</summary>
+    /// <summary>The note of the motif that a letter names: a, b and so on count from the first note, z, y and so on from the last. Signs may follow the letter.</summary>
     MotifNote NoteOf(string tone)
     {
         char letter = tone[0];
-        int index = letter < 'n' ? letter - 'a' : motif.Length - 1 - ('z' - letter);
+        bool isInFirstHalf = letter < 'n'; // of the alphabet
+        int index = isInFirstHalf ? letter - 'a' : motif.Length - 1 - ('z' - letter);
         return motif[Math.Clamp(index, 0, motif.Length - 1)];
     }
 
