@@ -30,7 +30,7 @@ public partial class StorageMgr
         {
             Body = new dEquipData(found, boxes),
             Covers = true,
-            // After a lost reply a second press must get the result of the first. Their bodies don't show that they ask for the same, as each press draws other pieces.
+            // A press after a lost reply asks for the same again, although it has drawn other pieces. It gets the result of the first press.
             DuplicateKey = Global.URL_EBoxOpen,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
@@ -104,8 +104,7 @@ public partial class StorageMgr
             return (Draw(roleChances), boxtype - Global.EBoxWeapon);
         if (boxtype >= Global.EBoxTank) // a box for one role
             return (boxtype - Global.EBoxTank, Draw(slotChances));
-        // A box for all: draws a slot, then a role. If the chances of the roles add up to less than 1000 (at present they don't), no role may be drawn. The box then
-        // gives a piece of the next slot instead, and after the last slot nothing.
+        // A box for all: draws a slot, then a role. If no role is drawn, it tries the next slot. At present that doesn't happen, as the chances add up to 1000.
         var firstSlot = Draw(slotChances);
         if (firstSlot < 0)
             return (-1, -1);

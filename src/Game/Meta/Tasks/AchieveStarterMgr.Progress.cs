@@ -22,7 +22,7 @@ public partial class AchieveStarterMgr
     {
         COND_ReinCnt => Player.ReinCount,
         COND_CharRein => Player.HighestCharRein,
-        // This step counts forgings, which the player's state doesn't contain. Each raises gear by one grade, so there were at least as many as the highest grade.
+        // This step counts forgings, which the player's state doesn't contain. Each raises gear by one grade, so the highest grade is a lower limit.
         COND_EquipLevel => Player.HighestEquipLv,
         COND_AdsCnt => Player.AdsCount <= long.MaxValue ? BigInteger.ToInt64(Player.AdsCount) : 0, // a larger number is damaged, and counts as 0
         COND_AttendCnt => Player.AttendCount,

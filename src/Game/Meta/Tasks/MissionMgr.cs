@@ -36,7 +36,8 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         {
             var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
             var claimedSinceStart = tasks[IHAVE_HAVE].Where(task => claimed.Contains(task.TableIndex)).OrderBy(task => claimed.IndexOf(task.TableIndex));
-            var claimedEarlier = tasks[IHAVE_HAVE].Where(task => !claimed.Contains(task.TableIndex)).Reverse(); // their order isn't stored; the last of the table comes first
+            // The order of the others isn't stored, so they are sorted by the table, the last one first.
+            var claimedEarlier = tasks[IHAVE_HAVE].Where(task => !claimed.Contains(task.TableIndex)).Reverse();
             return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. claimedEarlier, .. claimedSinceStart];
         }
     }

@@ -68,8 +68,8 @@ public abstract class TaskShots : IShots
         DataMgr.LoadBaseAchieveStarterData([.. Steps.Select((step, i) => new dAchieveStarterData
         {
             ID = i, Path = step.Icon, Name = $"starter{step.Kind:00}", Con = $"startercon{step.Kind:00}", BaseCond = step.Target,
-            // The sample player meets some of the real conditions, and the game would report these steps to the server. So steps with a button "go" (IsAvailTry is
-            // false for them) get a condition that has this button too, but is only counted by events.
+            // Steps with a button "go" (IsAvailTry is false for them) get a condition that has one too, but is only counted by events. The sample player meets some
+            // of the real conditions, and the game would report these steps to the server.
             CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet,
             IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = i % 3 == 0 ? 3 : i % 3 * 50, SortOrder = i,
         })]);
