@@ -188,8 +188,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Checks 3 seconds later, when the screens have settled, whether the game is silent although the last request was for the wrong music: that of the home
-    /// screen while another menu is open, or the other way round. If so, it starts the music of the open menu.
+    /// Looks 3 seconds later, when the screens have settled, whether no music plays. If the last request was for the home screen but another menu is open, or
+    /// the other way round, it starts the music of the open menu.
     /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, delay: 3);
 

@@ -108,7 +108,7 @@ public partial class GameMgr
             StopFight();
             SpDgMgr.SClearSpDgStage();
             Later(ClearDungeon, ClearTime);
-            if (story != "") // it plays on after the run is left, and the campaign's stage waits for its end
+            if (story != "") // it plays on after the run is left; CheckScenario decides whether the campaign's stage waits for its end
                 bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
         }
     }

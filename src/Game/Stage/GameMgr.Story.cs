@@ -12,8 +12,7 @@ public partial class GameMgr
     bool bScenarioPlay;
 
     /// <summary>
-    /// Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage. The story after a special
-    /// dungeon may still play: <see cref="bScenarioPlay"/> is true then, and the stage waits for that one, too.
+    /// Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.
     /// </summary>
     public void CheckScenario(long istage)
     {
@@ -22,9 +21,10 @@ public partial class GameMgr
         var waitsForBattleView = IsHome && !opensWorld;
         if (scene == null || IsPlayerBusy || waitsForBattleView)
         {
-            bScenarioPlay = false; // the stage waits for no story at all
+            bScenarioPlay = false; // the stage begins at once, even if the story after a special dungeon still plays
             return;
         }
+        // If no story begins below, bScenarioPlay stays as it is: the story after a special dungeon may still play, and then the stage waits for its end.
         if (scene.PostStage >= istage)
             return;
         var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
