@@ -20,7 +20,7 @@ static class ProductRules
         return row.ItemType switch
         {
             TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(count[0]).ToStringFormat(0)),
-            // In texts of this boost {0} is the waiting time, in those of the others the minutes. A boost has no more amounts: count[1] to count[3] are 0.
+            // {0} is the boost's duration in minutes, but for Stage2 the seconds until it can be bought again. The built-in texts use no other amount.
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
             TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
             TYPE_SPECIAL when isErrandHelper => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),

@@ -98,7 +98,9 @@ public partial class DataMgr
     public static void ApplyEffectOf(sShopData product)
     {
         var bonus = product.ItemCount[0]; // of a lasting bonus; timed boosts have their duration there
-        var boostFactor = product.ItemCount[2]; // only counts while the boost runs, so it is set whether or not the product was bought
+        // Boosts have 0 here in the built-in table, which keeps their usual factor of 2; the table of another server may set one. The factor only counts while
+        // the boost runs, so it is set whether or not the product was bought.
+        var boostFactor = product.ItemCount[2];
         switch (product.ItemType)
         {
             case Global.TYPE_BOOST: SetNormalBoost(product.SubType, boostFactor); break;
