@@ -114,7 +114,8 @@ public static partial class AnalyticsMgr
             return;
         if (ibefstage < 50 && istage >= 50)
             SendAttribution("qorin_stage_50", PlayTime);
-        // By definition, a jump reports the hundreds that it passes only if it ends at most 2 stages behind one. A rise by a single stage misses none.
+        // By definition, a rise reports the hundreds that it passes only if it ends on a hundred or up to 2 stages above it. Normal play misses none: a win can
+        // skip stages, but never a boss, and each hundred has one.
         var stagesBeyondHundred = istage % 100;
         if (stagesBeyondHundred > 2)
             return;

@@ -44,8 +44,8 @@ public partial class QuestMgr
         if (next >= count - 3)
             return 1;
         var fromMiddle = next - count / 2;
-        // The errand's share of a list with some more rows at each end. The shift is away from the middle, as the view reaches the ends of the list before the
-        // first and the last errand are in its middle.
+        // Roughly next / count, moved towards the nearer end of the list, which the view reaches before the first or the last errand is in its middle.
+        // The rows added at each end keep the result above 0 for the first errands.
         var (rowsAtEachEnd, shift) = fromMiddle switch
         {
             < 0 => (3, fromMiddle / 3f),

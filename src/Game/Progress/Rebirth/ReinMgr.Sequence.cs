@@ -127,8 +127,10 @@ public partial class ReinMgr
     {
         var gameGoesOn = outcome == RequestOutcome.Failed;
         Cover?.PlayCoverReverse();
-        if (!Global.bForceQuit) // not set by an unreadable reply, although the button of its message ends the program
-            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep); // the tutorial goes on all the same
+        // The tutorial goes on without its rebirth. It also does so after an unreadable reply, which doesn't set bForceQuit. That has no effect, as the message
+        // about such a reply ends the program.
+        if (!Global.bForceQuit)
+            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep);
         if (gameGoesOn)
         {
             GTimeMgr.Instance.ResumeTime();

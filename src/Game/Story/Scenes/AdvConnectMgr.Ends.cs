@@ -50,8 +50,9 @@ public partial class AdvConnectMgr
         var lesson = iPresetTuto;
         if (lesson == (int)Lesson.Relics)
             SaveTutoClear((int)Lesson.Dungeons); // one script teaches both
+        // Normally the errands are known by now. If not, they would be taught again, and their script leads on to the levels, which the player has just skipped.
         if (lesson == (int)Lesson.Levels && isSkipped)
-            SaveTutoClear((int)Lesson.Errands); // if it was taught again, its script would lead on to the skipped one
+            SaveTutoClear((int)Lesson.Errands);
         if (lesson >= 0)
             SaveTutoClear(lesson);
     }

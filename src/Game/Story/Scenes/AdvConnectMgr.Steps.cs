@@ -11,7 +11,10 @@ public partial class AdvConnectMgr
     /// </summary>
     internal const int RebirthStep = 113, SummonStep = 115, FightStep = 122;
 
-    /// <summary>Seconds after which the lesson goes on by itself if its button doesn't appear. The first round of an errand takes less.</summary>
+    /// <summary>
+    /// Seconds after which the lesson goes on by itself if its button doesn't appear. Longer than a round of the first errand (5 seconds), as the button that
+    /// starts the next round appears only after it.
+    /// </summary>
     const float ButtonTimeout = 8;
 
     /// <summary>Seconds without progress after which the lesson goes on by itself when the button was pressed.</summary>
