@@ -11,8 +11,8 @@ namespace Content.Baking;
 public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 {
     /// <summary>
-    /// Data that the picture depends on besides the code. If it changes, the file is made anew. Needed if <see cref="Sources"/> leave out the recipes of all art,
-    /// so that a new recipe redraws only its own pictures.
+    /// Data that the picture depends on besides the code. If it changes, the file is made anew. Most figures and fields name their own recipe here, and leave the
+    /// folder of all recipes out of <see cref="Sources"/>. So a changed recipe redraws only its own pictures.
     /// </summary>
     public object? Recipe { get; init; }
 

@@ -61,7 +61,7 @@ static class EffectBaker
 
     static Movie MovieOf(string name, bool loops, (int Index, Layer Item)[] layers)
     {
-        // Layers that loop are also drawn before their time At, so one round of the longest is enough.
+        // A layer that loops has no beginning: At only shifts it within its round, and adds no time.
         var seconds = layers.Max(layer => loops ? layer.Item.Duration : layer.Item.At + layer.Item.Duration);
         return new(name, (float)seconds, loops, (canvas, t) =>
         {

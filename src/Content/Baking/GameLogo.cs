@@ -52,14 +52,14 @@ public static class GameLogo
                 word.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
         }
 
-        // The place of a point of the current letter in the bent word: its lower edge follows a shallow arc, and the outer letters are taller.
+        // Where a point of the current letter lies in the bent word. Towards both ends the letters get taller, and their upper edge rises a little.
         SKPoint Bent(SKPoint p)
         {
             var side = (letterX + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
             const float tallness = 1.22f;
             var growth = 1 + 0.3f * side * side; // the letters at both ends are 30 % taller
             var y = p.Y * scale * tallness * growth;
-            var rise = 6 * side * side; // of the arc, towards both ends
+            var rise = 6 * side * side; // of the upper edge
             return new(middle + side * width / 2, top + y - rise);
         }
     }

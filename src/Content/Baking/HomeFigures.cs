@@ -77,6 +77,7 @@ static class HomeFigures
             var change = now.PreConcat(toBone); // first back into the bone at rest, then out of the bone as it is now
             if (change.IsIdentity)
                 return null;
+            // From units of the puppet to those of the screen: only distances change, turning and stretching stay the same.
             float[] matrix = [change.ScaleX, change.SkewX, change.TransX * scale, change.SkewY, change.ScaleY, change.TransY * scale];
             return Array.ConvertAll(matrix, value => MathF.Round(value, 4));
         }

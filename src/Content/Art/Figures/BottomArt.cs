@@ -72,7 +72,7 @@ public static class BottomArt
     {
         using var legs = Shapes.Box(-30, 3, 60, 30);
         var hips = Shapes.Svg("M-19 -5 Q0 0 20 -5 L18.8 15 Q10 18 1.4 14 L0.4 8 L-0.8 14 Q-9 18 -18.6 15 Z");
-        // The lower colour is the same: a gradient to it replaces the soft light of large figures, which would show where hips and legs meet.
+        // Soft light, as large figures have it, would show where hips and legs meet. A part with a lower colour gets none, even if it is the same colour.
         cel.Shape(hips, color, shadowDepth: 0, lowerColor: color, joint: legs);
     }
 

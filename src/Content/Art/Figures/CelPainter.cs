@@ -50,6 +50,7 @@ public sealed class CelPainter(SKCanvas canvas)
             canvas.Fill(path, color);
         var usualDepth = Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
         var depth = shadowDepth >= 0 ? shadowDepth : usualDepth;
+        // On a part that blends from one colour to another, the shadow is half transparent, so that both remain visible.
         var shadow = lowerColor is { } end ? color.Mix(end, 0.5f).Shade().Fade(0.55f) : color.Shade();
         canvas.Save();
         canvas.ClipPath(path, SKClipOperation.Intersect, antialias: true);

@@ -21,7 +21,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var area = new SKRect(0, 0, width, height);
         var scale = MathF.Max(width / 900, height / 560); // at most 900 x 560 units of the field are visible
         var left = (FieldArt.Size - width / scale) * 0.4f; // a little left of the middle
-        // The lower edge of the picture is on the path of the field. A low picture would then show the path alone, so its upper edge is never below maxTop.
+        // The picture's lower edge lies on the path of the field. A very wide picture would then show the path alone, so it is moved up to maxTop.
         const float pathY = 780, maxTop = 380;
         var top = MathF.Min(pathY - height / scale, maxTop);
         FieldArt.DrawView(canvas, area, new(Land, Hour), scale, left, top, blur: 2);
