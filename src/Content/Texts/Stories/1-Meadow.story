@@ -1,4 +1,5 @@
 # Dusk Meadow: a dragon with hay fever sneezed its lantern out.
+# ScenarioData.tsv says after which stage each scene of the lands plays. The number in its name can be another one.
 
 == EP1-10
 Tavi: That's our lantern, up on the hill. It was out when I got up. I get up early.

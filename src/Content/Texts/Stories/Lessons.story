@@ -1,4 +1,5 @@
-# The first lessons. A step waits for the player's tap, and some also for what the tap has begun. Each is skipped by itself: the next one comes another time.
+# The first lessons. SetInGameInput points at a button; its number is that of a step in AdvConnectMgr.Steps.cs. "hold" waits for the press, and a second "hold" for what the press has begun, such as a fight.
+# PresetSkip has two values: the scene that follows if the player skips the lesson, and the lesson's number. The first is empty, as the next lesson comes another time.
 
 == MG_PR_000
 @PresetSkip , 0
