@@ -188,8 +188,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Looks 3 seconds later, when the screens have settled, whether no music plays. If the last request was for the home screen but another menu is open, or
-    /// the other way round, it starts the music of the open menu.
+    /// Ends a silence 3 seconds later, when the screens have settled: if no music plays, and the last request was for the home screen but another menu is open
+    /// (or the other way round), it starts the music of the open menu.
     /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, delay: 3);
 

@@ -50,7 +50,7 @@ public partial class AdvConnectMgr
         var lesson = iPresetTuto;
         if (lesson == (int)Lesson.Relics)
             SaveTutoClear((int)Lesson.Dungeons); // one script teaches both
-        // Normally the errands are known by now. If not, they would be taught again, and their script leads on to the levels, which the player has just skipped.
+        // Normally the errands are known by now. If not, they would be taught again, and their script leads on to the levels, which the player has skipped.
         if (lesson == (int)Lesson.Levels && isSkipped)
             SaveTutoClear((int)Lesson.Errands);
         if (lesson >= 0)
