@@ -55,7 +55,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var countedShare = 1 - MathF.Pow(1 - GlowShapes.Progress(t, CountStart, CountEnd - CountStart), CountPower); // of the damage
+        var countedShare = 1 - MathF.Pow(1 - GlowShapes.Progress(t, CountStart, length: CountEnd - CountStart), CountPower); // of the damage
         var litShare = GoalShare * countedShare; // of the hexagon, around which the light runs
         var shake = GlowShapes.Shake(t, CountEnd, 14);
         canvas.Save();
@@ -76,13 +76,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Orchid, 0.3f + 0.6f * litShare);
         canvas.Restore();
         if (t > CountEnd)
-            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Progress(t, CountEnd, 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Progress(t, CountEnd, length: 0.16f)));
     }
 
     /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
     void DrawBoss(SKCanvas canvas, float t, float litShare, float countedShare)
     {
-        var shown = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
+        var shown = Ease.Pop(GlowShapes.Progress(t, from: 0, length: 0.26f));
         const float LowerCorner = Y + Size / 2, Way = Size + 90; // the way of the line ends above the hexagon, where the boss stands out of it
         var risen = 0.06f + 0.94f * litShare; // begins a little above the corner
         var lineY = LowerCorner - Way * risen;
@@ -101,8 +101,8 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         if (litShare <= 0)
             return;
         GlowShapes.Glow(canvas, X, lineY, 340, Palette.Lemon, 0.9f, flat: 0.16f);
-        GlowShapes.Streak(canvas, X + 270, lineY, 0, 270, 12, Palette.Cream, 1);
-        GlowShapes.Streak(canvas, X - 270, lineY, 180, 270, 12, Palette.Cream, 1);
+        GlowShapes.Streak(canvas, X + 270, lineY, turn: 0, length: 270, width: 12, Palette.Cream, 1);
+        GlowShapes.Streak(canvas, X - 270, lineY, turn: 180, length: 270, width: 12, Palette.Cream, 1);
     }
 
     /// <summary>Draws the boss's figure: all of it dark, and over that the part below the line in full light.</summary>
@@ -174,7 +174,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         {
             var sinceLit = i <= LitLanterns ? t - LitAt(i) : -1; // below 0 for a lantern that is dark
             var flare = sinceLit < 0 ? 0 : MathF.Exp(sinceLit * -6);
-            GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, sinceLit * 2, Palette.Amber);
+            GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, from: 90, to: 330, sinceLit / 0.5f, Palette.Amber);
             Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clamp(sinceLit / 0.05f), Palette.Gold);
         }
     }
@@ -195,7 +195,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         const float TotalY = 926;
         const int CoinsPerLantern = 5;
-        var shown = Ease.Out(GlowShapes.Progress(t, CountStart, 0.2f));
+        var shown = Ease.Out(GlowShapes.Progress(t, CountStart, length: 0.2f));
         if (shown <= 0 || coin == null)
             return;
         var landed = 0;
@@ -206,7 +206,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             var start = LitAt(i);
             for (var k = 0; k < CoinsPerLantern; k++)
             {
-                var flight = GlowShapes.Progress(t, start + k * 0.035f, 0.42f);
+                var flight = GlowShapes.Progress(t, start + k * 0.035f, length: 0.42f);
                 if (flight >= 1)
                     landed++;
                 if (flight is <= 0 or >= 1)
@@ -231,7 +231,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         for (var i = 0; i < party.Length; i++)
         {
-            var rise = GlowShapes.Progress(t, CountEnd + 0.1f + i * 0.04f, 0.26f);
+            var rise = GlowShapes.Progress(t, CountEnd + 0.1f + i * 0.04f, length: 0.26f);
             if (rise <= 0)
                 break;
             var x = X + (i - (party.Length - 1) / 2f) * 84;
