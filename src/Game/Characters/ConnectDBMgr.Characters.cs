@@ -17,7 +17,8 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread = false)
         => WriteChar(waits: bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
-    // The next three also write the row of the player: it has the gold or the embers that were paid.
+    // The next three also write the player's row, which has the gold or the embers that were spent. RenewPaidTimeAndGetPlayer returns the statement for
+    // it, and renews the time until which errands and battles have paid the player.
 
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
         => Write(waits: false,

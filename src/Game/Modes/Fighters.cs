@@ -10,7 +10,7 @@ static class Fighters
     public static sCharData AtHighestLevel(sCharData character) => CopyOf(character, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
 
     /// <summary>
-    /// A copy at level 1 without rebirths, for the special dungeon. Of what the hero has gained, only his stars count there. The caller sets
+    /// A copy at level 1 without kindling steps, for the special dungeon. Of what the hero has gained, only his stars count there. The caller sets
     /// <see cref="sCharData.CurHpBattle"/>, as damage stays from fight to fight there.
     /// </summary>
     public static sCharData WithStarsOnly(sCharData character)

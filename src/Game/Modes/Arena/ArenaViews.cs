@@ -11,7 +11,7 @@ static class ArenaViews
 
     public static RankView PlayerViewOf(jPvpRank player)
     {
-        var hasRank = player.Rank >= 1; // also a place that nobody has reached yet has one
+        var hasRank = player.Rank >= 1; // only an incomplete reply lacks it: a place that nobody has reached yet has its rank, too
         var fallback = hasRank ? FallbackHero : Global.PATH_UnknownIcon;
         return PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID, fallback), player.Score, player.Point, showsEmptyPlace: true);
     }

@@ -52,7 +52,7 @@ public partial class PvpMgr
             return;
         CloseCard();
         GTimeMgr.Instance.SetPvp(bable: false, fbase: 1);
-        stages.FinishPvp();
+        stages.FinishPvp(); // not this class's method: it lets the campaign go on
         if (Screen.IsOpenPvp())
             Screen.OpenPvpMain();
     }

@@ -13,7 +13,7 @@ public partial class PartyMgr : Node, IScreenMgr
 
     readonly PartyBoard board;
 
-    /// <summary>The list is out of date: a hero is new, or has another star or rebirth step.</summary>
+    /// <summary>The list is out of date: a hero is new, or has another star or kindling step.</summary>
     bool bRefreshParty;
 
     public PartyMgr() => board = new(() => View, RowOf, ShowHero) { PlaceChanged = UpdateArena, Changed = SetPartyBattlePow };
@@ -28,7 +28,7 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <summary>Preloads the party of the boss challenge, as its screen may be opened next.</summary>
     public static void SPreloadBossParty() => curMgr?.PreloadBossParty();
 
-    /// <summary>To be called when a hero is new, or has another star or rebirth step. Takes his index in the table.</summary>
+    /// <summary>To be called when a hero is new, or has another star or kindling step. Takes his index in the table.</summary>
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
     public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
     public static void SChangePartyRein(int icharindex) => curMgr?.ChangePartyRein(icharindex);
@@ -112,6 +112,7 @@ public partial class PartyMgr : Node, IScreenMgr
         yield return board.ShowFigures();
     }
 
+    /// <summary>Passes a changed place on to the arena. <see cref="SetPartyBattlePow"/> follows each change, and passes on the whole party again.</summary>
     void UpdateArena(int place, int id)
     {
         if (iMode == MODE_PVP)

@@ -55,8 +55,11 @@ public partial class SpDgMgr
     /// <summary>Covers the screen with falling water, and then asks the server for the restart.</summary>
     IEnumerator SvGetReset(long price)
     {
-        var (cover, hold) = (Screen.coverRein, CoverMgr.TakeHold());
-        bLoading = true; // like the hold, until the request is sent: the answer would close a room that is entered meanwhile
+        var cover = Screen.coverRein;
+        // No room may be entered until the request is sent, as its answer would close that room. So the hold blocks the player's input, and bLoading
+        // whatever other code starts (IfOpen).
+        var hold = CoverMgr.TakeHold();
+        bLoading = true;
         GTimeMgr.Instance.PauseTime();
         cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));
         cover.SetSubText(LocalizationText.GetText("spdg_resetsub"));

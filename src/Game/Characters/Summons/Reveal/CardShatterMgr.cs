@@ -130,6 +130,7 @@ public sealed class CardShatterMgr
             if (alpha <= 0.03f)
                 continue;
             const float drag = 2.4f, gravity = 520;
+            // The air slows the piece down: its speed falls with exp(-drag * time). The distance is the integral of that.
             var distance = piece.Speed * force * (1 - MathF.Exp(-drag * time)) / drag;
             var flown = Shapes.Polar(piece.Angle, distance);
             canvas.Save();
