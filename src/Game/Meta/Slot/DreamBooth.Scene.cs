@@ -10,7 +10,7 @@ public sealed partial class DreamBooth
     static void TurningRays(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clamp(speed / 900);
-        GlowShapes.Rays(canvas, DrumX, DrumY, 980, turn, Palette.C(0xFF9CC4), strength);
+        GlowShapes.Rays(canvas, DrumX, DrumY, length: 980, turn, Palette.C(0xFF9CC4), strength);
     }
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
@@ -169,7 +169,7 @@ public sealed partial class DreamBooth
             Picture(canvas, prizes[won[i]], x, y + 6 * MathF.Sin(sinceStop * 3 + i), size * 0.69f * pop, alpha: 1);
         }
         Confetti(canvas, sinceStop);
-        var wordProgress = GlowShapes.Progress(sinceStop, 0.2f, 0.14f);
+        var wordProgress = GlowShapes.Progress(sinceStop, from: 0.2f, length: 0.14f);
         if (wordProgress <= 0)
             return;
         var wordSize = 92 * (1.12f - 0.12f * Ease.In(wordProgress));

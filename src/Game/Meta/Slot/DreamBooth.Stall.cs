@@ -9,7 +9,7 @@ public sealed partial class DreamBooth
     static void Stall(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, DrumY + 20, 860, Palette.C(0xC04C8E), Palette.C(0x7A2F92), Palette.C(0x3A2180), Palette.C(0x151148)));
-        canvas.Net(r, 104, 0.14f);
+        canvas.Net(r, size: 104, alpha: 0.14f);
         GlowShapes.Glow(canvas, DrumX, DrumY, 460, Palette.Amber, 0.7f);
     }
 
@@ -65,14 +65,14 @@ public sealed partial class DreamBooth
     {
         var y = isFoot ? DrumY + DrumHeight / 2 + 4 : DrumY - DrumHeight / 2 - 4;
         using var band = Shapes.Oval(DrumX, y, DrumRadius + 52, 34);
-        canvas.Solid(band, IconMaterial.Gold, 9, 0.7f);
+        canvas.Solid(band, IconMaterial.Gold, contour: 9, relief: 0.7f);
         using var body = isFoot
             ? Shapes.Polygon(6, new(DrumX - 180, y + 14), new(DrumX + 180, y + 14), new(DrumX + 120, y + 60), new(DrumX - 120, y + 60))
             : Shapes.Polygon(6, new(DrumX - DrumRadius - 40, y - 6), new(DrumX + DrumRadius + 40, y - 6), new(DrumX + 90, y - 70), new(DrumX - 90, y - 70));
-        canvas.Solid(body, isFoot ? IconMaterial.Gold : IconMaterial.Ruby, 9, 0.7f);
+        canvas.Solid(body, isFoot ? IconMaterial.Gold : IconMaterial.Ruby, contour: 9, relief: 0.7f);
         if (isFoot)
             return;
         using var knob = Shapes.Hexagon(DrumX, y - 84, 54, 4);
-        canvas.Solid(knob, IconMaterial.Gold, 8);
+        canvas.Solid(knob, IconMaterial.Gold, contour: 8);
     }
 }

@@ -115,13 +115,13 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     {
         var (turn, speed) = MotionAt(now, sinceStart, won.FirstOrDefault());
         var sinceStop = sinceStart - SpinTime; // seconds since the drum stopped; below 0 before
-        var shake = sinceStart < 0 ? default : GlowShapes.Shake(sinceStart, 0.05f, 8) + GlowShapes.Shake(sinceStart, SpinTime, 16);
+        var shake = sinceStart < 0 ? default : GlowShapes.Shake(sinceStart, at: 0.05f, strength: 8) + GlowShapes.Shake(sinceStart, at: SpinTime, strength: 16);
         canvas.Save();
         canvas.Translate(MathF.Round(shake.X), MathF.Round(shake.Y)); // PERF: copying at whole pixels takes half the time
         canvas.DrawShared("booth", Rects.Screen.Grow(ShakeMargin), detail: 1, alpha: 1, static (canvas, _) => Stall(canvas, Rects.Screen.Grow(ShakeMargin)));
         TurningRays(canvas, turn, speed);
         if (sinceStop > 0)
-            GlowShapes.Rays(canvas, DrumX, DrumY, 980, now * 14, ColorOf(won[0]).Lighter(0.3f), 0.6f);
+            GlowShapes.Rays(canvas, DrumX, DrumY, length: 980, turn: now * 14, ColorOf(won[0]).Lighter(0.3f), strength: 0.6f);
         canvas.DrawShared("booth awning", Rects.Screen.Grow(ShakeMargin, 40) with { Bottom = 300 }, detail: 1, alpha: 1, static (canvas, _) => Awning(canvas, Rects.Screen.Grow(ShakeMargin)));
         // The drum grows while it spins. PERF: only the drum, as copying a scaled picture takes several times as long.
         var drumScale = 1 + 0.07f * Ease.Clamp((speed - 20) / 700);
