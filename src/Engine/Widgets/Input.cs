@@ -56,7 +56,8 @@ public static partial class Input
     internal static void Step()
     {
         ContinueTouch();
-        UpdateContent(hasPressed: wentDown.Count > 0); // finds what has appeared since the last frame, by itself or because of a key
+        // Finds what has appeared since the last call of this method. Objects ask for keys after it, so the keys of the last frame may have opened it.
+        UpdateContent(hasPressed: wentDown.Count > 0);
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))

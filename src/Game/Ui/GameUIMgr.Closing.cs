@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Closes many popups at once: before a story, a lesson or a jump. It also tells whether a rebirth may begin by itself.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Closes all that lies over the current menu. A fight that runs is left, and the offer of a gift is given up.</summary>
+    /// <summary>Closes all that lies over the current menu. A fight that runs is left.</summary>
     public void CloseAllPopup()
     {
         CloseAllSubPanel(); // summons that were opened from the home screen lead back there
         CloseAllDialogs();
         openedFrom = default;
-        // OnClosedWithAll may open another popup, so it runs before all popups are hidden.
+        // Some popups have something to finish: an offered gift, for example, is given up. This may open another popup, so it comes before all are hidden.
         foreach (var popup in OpenPopups.Reverse())
         {
             var isStillOpen = popup.Active; // the one before may have closed it

@@ -60,7 +60,8 @@ public partial class GameUIMgr
     static sShopData? BoughtRow(GoodsGet good)
     {
         var (tab, index) = (good.ItemType, good.SubType);
-        var isGold = good.biItemCount != 0; // TYPE_GOLD and SHOP_TYPE_ITEM are both 0, but only gold has its amount in biItemCount
+        // Gold doesn't come here, as the shop sends it with MOVE_SHOP_ITEM. If it did, its type, 0, would be taken for the tab SHOP_TYPE_ITEM.
+        var isGold = good.biItemCount != 0; // only gold has its amount there
         var isBoostOrUpgrade = !isGold && (tab is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
         return isBoostOrUpgrade ? DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index) : null;
     }

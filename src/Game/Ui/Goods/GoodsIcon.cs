@@ -77,7 +77,8 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
     /// <summary>Index of the character that the goods stand for, -1 for none. The sub type is the character's <c>ID</c>, for some kinds with an offset.</summary>
     public static int CharacterOf(int type, int subtype) => type switch
     {
-        TYPE_CSUMMON_SET => DataMgr.CharIDToIndex(subtype - SUBTYPE_SUMMON_ID), // a real set has a smaller number, for which this finds no character
+        // A "set" of a single character has SUBTYPE_SUMMON_ID plus its ID as sub type. Real sets have smaller numbers, for which this finds no character.
+        TYPE_CSUMMON_SET => DataMgr.CharIDToIndex(subtype - SUBTYPE_SUMMON_ID),
         TYPE_CSUMMON_NEW when subtype > 0 => DataMgr.CharIDToIndex(subtype), // else the player chooses
         _ => -1,
     };

@@ -21,6 +21,8 @@ public static partial class GlowShapes
     }
 
     /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
+    /// <param name="from">When the part begins.</param>
+    /// <param name="length">How long it takes.</param>
     public static float Progress(float t, float from, float length) => Ease.Clamp((t - from) / length);
 
     /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>

@@ -110,7 +110,8 @@ public static class ShutterBox
         var circle = Rects.Around(0, -HalfHeight, 2 * radius, 2 * radius);
         using var path = new SKPathBuilder();
         path.MoveTo(0, -HalfHeight);
-        path.ArcTo(circle, startAngle: 24, sweepAngle: 66, forceMoveTo: false); // from the edge of the hexagon, at 30 degrees, to straight down, at 90
+        // From a little above the edge of the hexagon, which is at 30 degrees, to straight down, at 90.
+        path.ArcTo(circle, startAngle: 24, sweepAngle: 66, forceMoveTo: false);
         path.Close();
         using var blade = path.Detach();
         canvas.Fill(blade, Paints.Across(new(-4, -50, 46, 0), Palette.C(0x8C9CEC), Palette.C(0x4E5CC0), Palette.C(0x2A2F86)));

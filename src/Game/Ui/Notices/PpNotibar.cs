@@ -66,7 +66,7 @@ public sealed class PpNotibar : Panel
             if (Read(message) is not { } news)
                 continue;
             if (news.Name == DataMgr.playData.PlayerName)
-                return; // dropped, but it has had its turn: the next one waits until another arrives, or for the next look at the queue
+                return; // not continue: the next message is only shown when another arrives, or at the next look at the queue
             lblNotibar.Text = news.Text;
             bar.Active = true;
             twaNotibar.Replay();

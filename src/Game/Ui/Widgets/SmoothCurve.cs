@@ -29,7 +29,7 @@ static class SmoothCurve
         var heaviest = (int)Math.Round(share * last);
         var weight = 1.0; // stands for the largest weight: only proportions matter, as the sum is divided by the total
         var (totalWeight, sum) = (weight, points[heaviest]);
-        // Point i has the weight (last over i) * share^i * (1 - share)^(last - i). The factors below are the quotients of neighbouring weights.
+        // Point i has the weight binomial(last, i) * share^i * (1 - share)^(last - i). The factors below are the quotients of neighbouring weights.
         for (var i = heaviest + 1; i <= last && weight > negligible; i++)
         {
             weight *= (last - i + 1.0) / i * ratio;

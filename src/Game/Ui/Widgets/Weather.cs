@@ -71,7 +71,8 @@ public sealed class Weather : Node
             var driftedX = startX + (drift.Speed.X * time + swayX) * size;
             var driftedY = startY + drift.Speed.Y * time * size + swayY;
             var y = top + Wrap(driftedY, height + 2 * margin);
-            var firstX = left + Wrap(driftedX - left, PatternWidth); // the leftmost; the others repeat it to the right
+            // The pattern repeats every PatternWidth to both sides of driftedX. This is the first place to the right of the left edge.
+            var firstX = left + Wrap(driftedX - left, PatternWidth);
             for (var x = firstX; x < visible.Right + margin; x += PatternWidth)
             {
                 canvas.Save();
