@@ -8,8 +8,8 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
     readonly BonusTable partyType;
 
     /// <summary>
-    /// The part that all characters have. It is calculated only after a change, because it contains <see cref="Bonuses.RoundingMargin"/>, but has to be exactly
-    /// 0 before the first bonus.
+    /// The sum of the bonuses that all characters have. It is exactly 0 until the first of them is added, and contains <see cref="Bonuses.RoundingMargin"/> from then
+    /// on. Keep it so: the results of battles depend on the exact value.
     /// </summary>
     float total;
 

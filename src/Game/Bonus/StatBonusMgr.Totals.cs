@@ -13,12 +13,13 @@ public abstract partial class StatBonusMgr<T>
         float abilities = hasCharacter ? GetTotalPercentAbil(icharindex) : abil.Total;
         float total = bbsch ? fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor
             : hasCharacter ? fAddOpAll * gear * abilities * booty.Total
-            : fTotalPercent; // contains its rounding margin
+            : fTotalPercent;
         if (bBoost && !bbsch)
             total *= fBoostMul;
         if (bdg)
             total += dungeon.Total;
-        return hasCharacter ? total + Bonuses.RoundingMargin : total; // in the boss challenge, the factor of the account has no margin
+        // The account's factor gets no margin here: fTotalPercent contains it already, and in the boss challenge there is none.
+        return hasCharacter ? total + Bonuses.RoundingMargin : total;
     }
 
     /// <summary>The factor from a character's abilities, with prime. The totals of the same name below are shares above 1, without prime.</summary>
