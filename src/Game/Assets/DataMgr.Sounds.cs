@@ -22,15 +22,15 @@ public partial class DataMgr
     public void ReInitAssetVoice() => voices.OpenMissing();
 
     public Track? GetRandVoiceBattle(string strname) => AnyVoice(strname, "battle");
-    public Track? GetRandVoiceKano(string strname) => AnyVoice(strname, "kano");
+    public Track? GetRandVoiceKano(string strname) => AnyVoice(strname, "kano"); // said by a partner
     public Track? GetVoiceBattleIndex(string strname, int index) => index is >= 1 and <= 3 ? Voice(strname, $"battle{index}") : null;
     public Track? GetVoiceKanoIndex(string strname, int index) => index is >= 1 and <= 3 ? Voice(strname, $"kano{index}") : null;
     public Track? GetVoiceSkill(string strname) => Voice(strname, "skill");
     public Track? GetVoiceGacha(string strname) => Voice(strname, "gacha");
     public Track? GetVoiceCatchphrase(string strname) => Voice(strname, "catchphrase");
     public Track? GetVoiceAppear(string strname) => Voice(strname, "appear");
-    public Track? GetVoiceKano(string strname) => Voice(strname, "kokuhaku");
-    public Track? GetVoiceSayo(string strname) => Voice(strname, "sayonara");
+    public Track? GetVoiceKano(string strname) => Voice(strname, "kokuhaku"); // said when the character becomes a partner
+    public Track? GetVoiceSayo(string strname) => Voice(strname, "sayonara"); // said at the farewell
 
     /// <summary>
     /// The home character's answer to a touch, chosen at random: 1 angry, 2 shy, 3 smiling, 4 its motto. Characters without clips for the home screen ("homez"

@@ -160,6 +160,8 @@ public partial class ConnectDBMgr
         DataMgr.ForgetPlayer();
         if (!keepsFile)
             TryWrite(RenewAllTable);
-        Services.SignIn.IgnoreSignOuts(); // a transfer that has failed signs out once more, which would then forget the remembered account
+        // After a fatal error in a transfer, the sign-out above only returns to the remembered account. MainMgr.AuthTransfer then signs out once more, which
+        // would forget that account.
+        Services.SignIn.IgnoreSignOuts();
     }
 }

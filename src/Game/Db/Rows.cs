@@ -2,7 +2,8 @@ using Engine;
 
 namespace Game;
 
-// Tables of the save file that replies don't contain. Fields are columns, in the same order. "IHave" is the state of a reward, as in Global.IHAVE_...
+// Tables of the save file that replies don't contain. Fields are columns, in the same order.
+// "IHave" is the state of a reward, as in Global.IHAVE_..., except in GearData.
 
 public sealed class DatabaseInfo
 {
@@ -85,6 +86,7 @@ public sealed class GoalData
 public sealed class GearData
 {
     [Key] public int ID;
+    /// <summary>Pieces owned, and how many of them are worn.</summary>
     [Required, Default(0)] public int IHave, EquipCount;
 }
 
