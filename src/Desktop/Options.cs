@@ -11,7 +11,7 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
           --tour FOLDER               let the program play a new player's first minute, and save pictures of it
         ./play gallery FOLDER [PART]  draw all screens, widgets and characters, or those whose name holds PART
         ./play server --data FOLDER   serve games without playing; --address ADDRESS for another than http://127.0.0.1:8464
-        ./play balance [EVENINGS] [MINUTES]   plays a new player's first hours at speed and tells how they go; a single evening with its diary
+        ./play balance [EVENINGS] [MINUTES]   plays a new player's first hours at speed and tells how they go; with 1 evening, also what happened when
         ./play month [DAYS]                   plays the first month of five players, each with habits of his own, and tells what each day brought
         ./play chaos [KILLS] [SEED]           kills the program and cuts its connection again and again, and tells whether anything got lost
         ./play content                commands for people who write tables, texts, art and sound

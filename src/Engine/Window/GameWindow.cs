@@ -85,7 +85,8 @@ public sealed unsafe partial class GameWindow : IDisposable
             var hasSlept = elapsed > Absence;
             if (hasSlept)
                 World.Pause(); // only until the next line: the resume makes the game count the absence
-            World.Resume(); // does nothing unless the window has paused the game, above or while it was minimised; the pause of an overlay goes on
+            // Ends the window's own pause, if one of the calls above has made it. The pause of an advertisement goes on: World keeps them apart.
+            World.Resume();
             if (WindowOverlay.Current is { } overlay)
             {
                 Clock.AddMissedTime(elapsed); // no frame runs that would count it
