@@ -13,8 +13,11 @@ public abstract partial class BootScreen : Node
     /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing.</summary>
     public static int i_Loading { get; protected set; } = CountUntilStarted;
 
-    /// <summary>Keeps <see cref="i_Loading"/> above 0 until the scene has started and subtracts it.</summary>
-    protected const int CountUntilStarted = 100;
+    /// <summary>Keeps <see cref="i_Loading"/> above 0 until <see cref="AcceptInput"/> subtracts it.</summary>
+    const int CountUntilStarted = 100;
+
+    /// <summary>Each scene has to call this in its <c>OnStarted</c>. Until then it counts as busy.</summary>
+    protected static void AcceptInput() => i_Loading -= CountUntilStarted;
 
     protected readonly Node content = new() { Fill = 0 }, popups = new() { Fill = 0 };
 

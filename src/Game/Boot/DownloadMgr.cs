@@ -14,7 +14,7 @@ public sealed class DownloadMgr : PackScreen
         Run(goPanelTips.ShowTips());
         Run(RunSteps(SaveConAssetBundleOnDisk, () => FillBar(to: 1), OpenGameScene));
         CoverSceneMgr.Instance.CoverOffManual(); // the game has covered the screen for the change to this scene
-        i_Loading -= CountUntilStarted;
+        AcceptInput();
     }
 
     /// <summary>Offers the packs even if they were declined before, as the player has asked for them.</summary>

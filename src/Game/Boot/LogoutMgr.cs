@@ -62,7 +62,7 @@ public sealed class LogoutMgr : BootScreen
     protected override void OnStarted()
     {
         CoverMgr.CoverReset();
-        i_Loading -= CountUntilStarted;
+        AcceptInput();
         Run(SignOut());
     }
 
@@ -70,8 +70,9 @@ public sealed class LogoutMgr : BootScreen
     IEnumerator SignOut()
     {
         yield return null; // draws the screen before the work begins
-        isServerBehind = bSendAllData && DataMgr.bLoad;
-        if (isServerBehind)
+        var hasProgress = bSendAllData && DataMgr.bLoad;
+        keepsSaveFile = hasProgress; // until the upload has succeeded
+        if (hasProgress)
         {
             yield return UnconfirmedRequests.Send(FailureTexts.None);
             if (!DataMgr.bLoad)
@@ -79,14 +80,14 @@ public sealed class LogoutMgr : BootScreen
             yield return SvPostAllPlayData();
         }
         bSendAllData = false;
-        connectDBMgr.SignOut(LogoutType, keepsFile: isServerBehind);
+        connectDBMgr.SignOut(LogoutType, keepsFile: keepsSaveFile);
         yield return new WaitForRealSeconds(1); // for the report to the server
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), action: SingleMgr.Instance.GameFinishOnly);
         fBackTick = BackPause; // a key pressed during the wait would close the message unread
     }
 
-    /// <summary>True when the server lacks the latest progress, so that the save file must be kept. False if another device has the account now.</summary>
-    bool isServerBehind;
+    /// <summary>The sign-out keeps the save file, because it has progress that the server lacks. Not if another device has the account now.</summary>
+    bool keepsSaveFile;
 
     IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
@@ -94,8 +95,8 @@ public sealed class LogoutMgr : BootScreen
         Tries = 4,
         FailureTexts = FailureTexts.None,
         ErrorTexts = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" }, // these would otherwise end the program before the sign-out
-        ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isServerBehind = false },
+        ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => keepsSaveFile = false },
         IsComplete = reply => reply.code == 0,
-        Done = _ => isServerBehind = ConnectDBMgr.GetUnconfirmed().Count > 0, // other reports may have failed just before
+        Done = _ => keepsSaveFile = ConnectDBMgr.GetUnconfirmed().Count > 0, // other reports may have failed just before
     }.Send();
 }

@@ -25,11 +25,13 @@ public sealed partial class MainMgr
         var reply = region.Record;
         if (reply == null)
         {
-            if (region.Text == null)
+            var hasAnswered = region.Text != null;
+            if (!hasAnswered)
                 Fail(LocalizationText.GetText("msg_networkrestart"));
             else
             {
-                var fault = region.Text == "" ? "Data" : "Parse";
+                var isEmpty = region.Text == "";
+                var fault = isEmpty ? "Data" : "Parse";
                 Fail($"{LocalizationText.GetText("msg_loaddatarestart")}\n({fault} Error)");
             }
             yield break;
@@ -37,7 +39,8 @@ public sealed partial class MainMgr
         DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;
         if (DataMgr.IsGDPR && !AsteriskCode.IsRedirect) // developers aren't asked
             yield return Ask(goPpGDPR);
-        DataMgr.IsGDPRAgree = DataMgr.IsGDPR; // players who were asked could only agree or quit
+        // Players who were asked could only agree or quit. A rule: those who weren't asked count as having agreed only from the next start on.
+        DataMgr.IsGDPRAgree = DataMgr.IsGDPR;
         SaveAnswer(Global.PREFS_GDPR, goPpGDPR.IsAnswered);
     }
 

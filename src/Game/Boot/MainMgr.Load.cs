@@ -67,7 +67,7 @@ public sealed partial class MainMgr
     {
         ConnectDBMgr.ForgetAccount();
         Global.ResetPrefs();
-        SavedUser.Save(DataMgr.Instance.strUserToken, SavedUser.Unknown);
+        SavedUser.Save(DataMgr.Instance.UserId, SavedUser.Unknown); // ResetPrefs has deleted the user too
         PlayOpening();
     }
 

@@ -110,14 +110,16 @@ public sealed partial class MainMgr
         yield return WaitForDownload(() => AreStoriesDownloaded, StoryTime, "error_down_scenario");
         yield return WaitForDownload(() => bAssetDownload, AssetTime, "error_down_asset");
         var isBackOnNewDevice = bNewLogin && DataMgr.playData.StageBest > 1; // such a player needn't wait for the end of the story
-        if (AreStoriesDownloaded && !isBackOnNewDevice)
+        var waitsForStory = AreStoriesDownloaded && !isBackOnNewDevice;
+        if (waitsForStory)
         {
             if (advConnectMgr.IsPlaying)
                 goGroupLoading.Active = false; // a full bar below the story would look as if the game hung
             yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
-        if (AreStoriesDownloaded || isBackOnNewDevice)
-            Preferences.Delete(Global.PREFS_Opening); // the next start needn't play the story again
+        var isStoryDone = AreStoriesDownloaded || isBackOnNewDevice; // otherwise the next start plays it again
+        if (isStoryDone)
+            Preferences.Delete(Global.PREFS_Opening);
     }
 
     /// <param name="key">Key of the message when the download takes too long. The game then opens without it.</param>
@@ -133,9 +135,7 @@ public sealed partial class MainMgr
             if (areFilesBeingMade)
             {
                 end = Clock.RealTime + seconds; // the time counts only once there is something to download
-                Status = "open_first";
-                fProgress = MakingPart; // the bar shows MakingPart * Downloads.MadeShare, and each assignment updates it
-                downloadFrom = MakingPart;
+                ShowMaking();
             }
             if (requiredDownload is { Progress: < 1 })
                 ShowDownload(requiredDownload, (downloadFrom, 1));
@@ -145,5 +145,13 @@ public sealed partial class MainMgr
             yield break;
         OpenPopup1Button(LocalizationText.GetText(key));
         yield return new WaitForRealSeconds(2); // to read the message
+    }
+
+    /// <summary>Shows how many files are made. Called in each frame, because the bar is only updated when <see cref="BootScreen.fProgress"/> is set.</summary>
+    void ShowMaking()
+    {
+        Status = "open_first";
+        fProgress = MakingPart; // the bar shows MakingPart * Downloads.MadeShare
+        downloadFrom = MakingPart;
     }
 }

@@ -34,18 +34,18 @@ public sealed partial class MainMgr
         var isExpired = WireText.ParseDate(value) < TimeUtils.DT_Now;
         if (isExpired)
             return false;
+        if (key == Global.MDK_Kill)
+            return true;
+        // An exit is executed once the player has started the game. Before that, StopIfOver ends the start before its next step. Before the version check
+        // an exit is ignored, because that check asks the server about a maintenance itself.
         var isVersionAccepted = i_OpenMain >= 0;
         var isGameStarted = i_OpenMain > 0;
-        if (key == Global.MDK_Kill || isGameStarted)
-            return true;
-        // An exit before the player has started the game: StopIfOver ends the start before its next step. Before the version check it is ignored, as
-        // that check asks the server about a maintenance itself.
-        if (isVersionAccepted)
+        if (isVersionAccepted && !isGameStarted)
         {
             Global.bForceQuit = true;
             b_Inspect = true;
         }
-        return false;
+        return isGameStarted;
     }
 
     static void OnTokenReceived(string token)

@@ -45,7 +45,7 @@ public sealed partial class MainMgr
 
     void AuthAnonymous() => Run(Auth(SavedUser.Guest, provider: null));
 
-    /// <summary>Opens the choice of providers. The server decides which ones it accepts.</summary>
+    /// <summary>Opens the choice of providers: those that the server accepts, and others with which the player has linked an account earlier.</summary>
     IEnumerator OpenAccount()
     {
         CoverMgr.CoverHold();
@@ -137,13 +137,14 @@ public sealed partial class MainMgr
             OpenPopup1Button(LocalizationText.GetText(cancel));
         else if (answer.Error is { } error)
         {
+            var reason = error; // a text, or the key of one
             if (provider != null)
             {
                 Log.Warning($"Signing in with {provider} failed: {error}");
                 var isMailTaken = error.Contains("An account already exists with the same email address"); // by an account of another provider
-                error = isMailTaken ? "error_multimail" : "msg_loginerror";
+                reason = isMailTaken ? "error_multimail" : "msg_loginerror";
             }
-            OpenPopup1Button(LocalizationText.GetText(fail, LocalizationText.GetText(error)));
+            OpenPopup1Button(LocalizationText.GetText(fail, LocalizationText.GetText(reason)));
         }
         return !answer.IsCancelled && answer.Error == null;
     }

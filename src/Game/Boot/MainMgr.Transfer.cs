@@ -39,7 +39,7 @@ public sealed partial class MainMgr
         var store = DataMgr.Instance;
         store.SetUserToken("", "");
         yield return GetToken(Services.SignIn.SignInAsNewcomer(), provider: null, AnalyticsMgr.EventRequestGetTokenTransfer, onToken: store.SetUserToken);
-        if (store.strUserToken == "") // the sign-in has failed
+        if (store.UserId == "") // the sign-in has failed
             yield break;
 
         // The game server creates the account when its state is requested. Unlike at a start, a missing or incomplete reply doesn't end the game.
@@ -54,10 +54,11 @@ public sealed partial class MainMgr
         if (transfer.Reply == null)
             yield break;
         var previousUser = transfer.Reply.message; // the server names the user to whom the game belonged
-        SaveFile.GiveTo(previousUser); // this device may have a save file of that account with progress that the server lacks
-        ConnectDBMgr.Owner = store.strUserToken; // from now on the file belongs to the new account, to which the game has moved
+        // Opens the save file of the transferred game, and makes the new account its owner. This device may have one, with progress that the server lacks.
+        SaveFile.GiveTo(previousUser);
+        ConnectDBMgr.Owner = store.UserId;
         Services.SignIn.KeepNewcomer();
-        TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);
+        TakeUser(store.UserId, store.strAccessToken, SavedUser.Guest);
         then();
     }
 }

@@ -45,7 +45,7 @@ public sealed partial class MainMgr : PackScreen
             OpenAgreement,
             InitFirstStep, // services that may only run after the player's consent
             CheckCurUser));
-        i_Loading -= CountUntilStarted;
+        AcceptInput();
     }
 
     /// <summary>Runs the second half of the start, from the player's press to the game screen.</summary>
@@ -55,7 +55,7 @@ public sealed partial class MainMgr : PackScreen
         if (StopIfOver())
             return;
         ShowGroup(goGroupLoading);
-        SaveFile.GiveTo(DataMgr.Instance.strUserToken);
+        SaveFile.GiveTo(DataMgr.Instance.UserId);
         SingleMgr.SetLogin(true);
         PictureList.BeginLoading(this);
         PackList.BeginLoading(this);

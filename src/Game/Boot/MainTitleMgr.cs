@@ -11,7 +11,10 @@ public sealed class MainTitleMgr : Node
 
     const string NameWithoutNumber = "img_title";
 
-    /// <summary>For each picture, the number in the name that <see cref="TitleSpriteSetting(string)"/> takes.</summary>
+    /// <summary>
+    /// For each picture, the number in the name that <see cref="TitleSpriteSetting(string)"/> takes. These names count from 2, all else here from 0:
+    /// "img_title02" is picture 0.
+    /// </summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
 
     /// <summary>The music for which the second voice is used.</summary>

@@ -49,6 +49,7 @@ public abstract class PackScreen : BootScreen
     /// <summary>Called when the content host has no packs, or none yet.</summary>
     protected virtual void OnPacksMissing() { }
 
+    /// <summary>Called when the player accepts some or all packs.</summary>
     void CloseDataDown()
     {
         iDownload = goPpDataDown.ChosenCount;
@@ -97,7 +98,8 @@ public abstract class PackScreen : BootScreen
             Run(ShowTips());
         while (goPpDataDown.Active)
             yield return null;
-        if (iDownload <= 0)
+        var hasDeclined = iDownload <= 0;
+        if (hasDeclined)
             yield break;
 
         foreach (var refused in Packs[iDownload..])

@@ -28,7 +28,8 @@ static class PushTopics
             Services.Push.Subscribe(Global.MDT_Noti);
             Preferences.SetInt(Global.PREFS_TopicNoti, Live);
         }
-        // PREFS_TopicOSType is the same key as PREFS_TopicAll, so both topics are subscribed again each time. That does no harm.
+        // Keep the keys as they are: PREFS_TopicOSType is the same one as PREFS_TopicAll. The number above and the text here replace each other, so both
+        // topics are subscribed again each time. That does no harm.
         var system = Preferences.GetText(Global.PREFS_TopicOSType);
         if (system != Global.MDT_OSType)
         {

@@ -22,7 +22,7 @@ public sealed class ReloadMgr : BootScreen
         SavedUser.ClearDeletionNote();
         DataMgr.ResetAllValuemgr();
         Run(RunSteps(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
-        i_Loading -= CountUntilStarted;
+        AcceptInput();
     }
 
     IEnumerator CheckCurUser()

@@ -13,12 +13,10 @@ static class SavedUser
     /// <param name="way"><see cref="Unknown"/> keeps the stored way if the user is the same.</param>
     public static void Save(string id, int way)
     {
-        var savedWay = Preferences.GetInt(Global.PREFS_PLF, Unknown);
-        var isSameWay = way == Unknown || way == savedWay;
-        if (Is(id) && savedWay != Unknown && isSameWay)
-            return;
+        var keepsWay = way == Unknown && Is(id);
+        var newWay = keepsWay ? Preferences.GetInt(Global.PREFS_PLF, Unknown) : way;
         Preferences.SetText(Global.PREFS_UIK, id);
-        Preferences.SetInt(Global.PREFS_PLF, way);
+        Preferences.SetInt(Global.PREFS_PLF, newWay);
         Preferences.Save();
     }
 

@@ -97,11 +97,14 @@ public sealed class TipsPanel : Node
         void CutOutPicture()
         {
             const float overlap = 8; // of the copy and the picture, on each side
-            var picture = Rects.Around(copyBounds.MidX, copyBounds.MidY, (Theme.Width - 2 * overlap) * scale, copyBounds.Height);
+            var holeWidth = (Theme.Width - 2 * overlap) * scale; // in pixels of the copy
+            var hole = Rects.Around(copyBounds.MidX, copyBounds.MidY, holeWidth, copyBounds.Height);
             var softEdge = MathF.Min(72, r.Width - Theme.Width); // narrower in a window that is hardly wider than the picture
-            var edgeShare = softEdge * scale / picture.Width; // of the width
-            copy.Canvas.Fill(picture, SKShader.CreateLinearGradient(new(picture.Left, 0), new(picture.Right, 0),
-                [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edgeShare, 1 - edgeShare, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
+            var edgeShare = softEdge * scale / hole.Width;
+            var gradient = SKShader.CreateLinearGradient(
+                new(hole.Left, 0), new(hole.Right, 0),
+                [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edgeShare, 1 - edgeShare, 1], SKShaderTileMode.Clamp);
+            copy.Canvas.Fill(hole, gradient, SKBlendMode.DstOut); // erases the copy where the gradient is black
         }
     }
 

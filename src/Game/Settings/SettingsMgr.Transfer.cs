@@ -145,7 +145,7 @@ public partial class SettingsMgr
     static void SuccTransferLoad()
     {
         DataMgr.bLoad = false;
-        SavedUser.Save(DataMgr.Instance.strUserToken, SavedUser.Guest); // a transferred account counts as a guest's
+        SavedUser.Save(DataMgr.Instance.UserId, SavedUser.Guest); // a transferred account counts as a guest's
         GameUIMgr.curMgr?.ClosePopupDataLoad();
         GameUIMgr.curMgr?.GoToReloadScene();
     }

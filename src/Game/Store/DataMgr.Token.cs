@@ -10,8 +10,9 @@ public partial class DataMgr
 
     public string strAccessToken = "";
 
-    /// <summary>The user's ID, not a token.</summary>
+    /// <summary>The user's ID, not a token. Read it as <see cref="UserId"/>.</summary>
     public string strUserToken = "";
+    public string UserId => strUserToken;
 
     /// <summary>State of the token, one of the constants above.</summary>
     public int iRefreshUserToken { get; set; } = N_Etc;
