@@ -8,8 +8,8 @@ public sealed class CPowMgr : CharBonusMgr<CPowMgr>, IPartyTypeBonuses
     readonly BonusTable partyType;
 
     /// <summary>
-    /// The sum of the bonuses that all characters have. It is exactly 0 until the first of them is added, and contains <see cref="Bonuses.RoundingMargin"/> from then
-    /// on. Keep it so: the results of battles depend on the exact value.
+    /// The sum of the bonuses that all characters have. It is exactly 0 until the first of them is added, and contains <see cref="Bonuses.RoundingMargin"/>
+    /// from then on. Keep it so: the results of battles depend on the exact value.
     /// </summary>
     float total;
 
