@@ -36,18 +36,17 @@ public abstract class Ceremony(string path, string place) : IMoment
     readonly LargeHero hero = new(path);
     readonly Image? background = DataMgr.Instance.GetIndexBG(place);
 
-    // When the parts began. These values are for the preparation, which draws the picture at PreparedTimes: once before the pen is offered, once while the player
-    // writes, three times after that, and once at the end.
+    // The second at which each part began; infinity until then. The values given here are only for the preparation, which draws the picture at PreparedTimes:
+    // before, between and after them.
     float offeredAt = 1; // the pen was offered
     float signedAt = 2; // the player lifted the pen
     float endedAt = 6; // all was said
     public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
-    /// <summary>
-    /// Tells <see cref="MomentPlayer"/> what a touch does: nothing while the ceremony runs (infinity), and afterwards it closes the picture (0). There is no
-    /// second to which a touch could jump, as the player sets the pace.
-    /// </summary>
-    public float End => float.IsInfinity(endedAt) ? float.PositiveInfinity : 0;
+    /// <summary>A touch closes the picture from this second on: at any time (0) once the ceremony has ended, and never before that (infinity).</summary>
+    public float End => HasEnded ? 0 : float.PositiveInfinity;
+
+    bool HasEnded => !float.IsInfinity(endedAt);
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
     public void Begin() => offeredAt = signedAt = endedAt = float.PositiveInfinity;

@@ -64,7 +64,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Skips the ceremony. It ends at its next step, and closes the popup itself.</summary>
-    public void ClosePopupKanoSayoWait() => RunAsBusy(KanoMgr.SStopKanoSayo);
+    public void ClosePopupKanoSayoWait() => RunAsBusy(KanoMgr.SAskForSkip);
     public void ClosePopupKanoSayo() => goPopupKanoSayo.Active = false;
 
     public void OpenPopupKanoEnd() => RunAsBusy(() =>

@@ -150,7 +150,7 @@ public partial class KanoMgr
     public static void SKanoPenPressed() => curMgr?.bKanoPenWait = false;
 
     /// <summary>Asks for a skip, which <see cref="PlayCeremony"/> carries out as soon as the ceremony allows it.</summary>
-    public static void SStopKanoSayo() => curMgr?.bStopKanoSayo = true;
+    public static void SAskForSkip() => curMgr?.bStopKanoSayo = true;
 
     /// <summary>Carries out a skip: shows the last words at once.</summary>
     void StopShowKanoSayo()

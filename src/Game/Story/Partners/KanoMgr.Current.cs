@@ -14,7 +14,7 @@ public partial class KanoMgr
 
     static PartnerWindow PartnerWindow => Screen.goPopupKanoCur.Window;
 
-    /// <param name="bkano">The hero can become a partner. Otherwise he is one, and can be heard or leave.</param>
+    /// <param name="bkano">Whether the popup offers to make the hero a partner. Otherwise it shows a partner, who can be heard or leave.</param>
     void OpenKanoCur(int icharindex, bool bkano)
     {
         if (bLoading)

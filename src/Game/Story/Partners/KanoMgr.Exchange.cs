@@ -57,10 +57,11 @@ public partial class KanoMgr
 
     void BtnKanoPressed()
     {
-        var isFull = DataMgr.iKanoSetChar >= sKanoData.SlotCount; // the button is disabled then
-        if (bLoading || iCurKanoChar < 0 || isFull)
+        var areAllPlacesTaken = DataMgr.iKanoSetChar >= sKanoData.SlotCount; // the button is disabled then
+        if (bLoading || iCurKanoChar < 0 || areAllPlacesTaken)
             return;
-        if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.RequireOnline()) // both tell the player what is missing
+        var areVoicesMissing = Screen.CheckDataDown(Global.DOWN_VOICE); // if so, the player is told
+        if (areVoicesMissing || !PurchaseChecks.RequireOnline())
             return;
         if (Hero(iCurKanoChar).ReinStep < 0) // never the case, as heroes begin with 0 steps
             Dialogs.ShowText("msg_noreinlv");

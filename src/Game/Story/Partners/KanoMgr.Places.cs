@@ -10,8 +10,8 @@ public partial class KanoMgr
     bool bLoading;
 
     /// <summary>
-    /// Whether <see cref="CheckKano"/> has to count the bonuses again: after a partner has left, and once after the start. It is called when the player's profile
-    /// or the list of partners opens.
+    /// Whether the bonuses are out of date: after a partner has left, and once after the start. <see cref="CheckKano"/> counts them again when the player's
+    /// profile or the list of partners opens. <see cref="ReInitKano"/> ignores this flag, despite its name.
     /// </summary>
     bool bReInitKano = true;
 
@@ -50,7 +50,7 @@ public partial class KanoMgr
         Screen.OpenPopupKanoSet();
     }
 
-    /// <summary>Updates the window: its places, the texts of the bonuses, and the heroes. The bonuses themselves stay as they are.</summary>
+    /// <summary>Updates the window: its places, the texts of the bonuses, and the heroes. It doesn't count the bonuses again.</summary>
     void ReInitKano()
     {
         PartnersWindow.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);

@@ -48,8 +48,10 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     {
         if (sinceEnd > 0)
         {
-            var swing = SwingLength / 2 * (1 - MathF.Cos(1.3f * (sinceEnd - SmileEnd))); // from 0 to SwingLength and back
-            return ("smile", sinceEnd < SmileEnd ? sinceEnd : SmileEnd + swing);
+            if (sinceEnd < SmileEnd)
+                return ("smile", sinceEnd);
+            var swing = SwingLength / 2 * (1 - MathF.Cos(1.3f * (sinceEnd - SmileEnd))); // from 0 to SwingLength and back, again and again
+            return ("smile", SmileEnd + swing);
         }
         var isGlad = sinceSigned > LitAt && sinceSigned < LitAt + JoyTime;
         return isGlad ? ("special", sinceSigned - LitAt) : ("idle", t);
