@@ -55,13 +55,13 @@ public partial class CharMgr
     }
 
     /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
-    /// <param name="bdupchar">The mail has a duplicate: the player had the hero already, or gets four copies at once.</param>
+    /// <param name="bdupchar">False only for a single copy of a new hero.</param>
     /// <param name="icharcnt">Number of copies that the player has now.</param>
-    /// <param name="bKanoNewChar">Not about partners, despite its name: the player gets four copies at once, of which the first is a new hero.</param>
+    /// <param name="bKanoNewChar">True only for four copies of a new hero. It isn't about partners, despite its name.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var character = DataMgr.charDataList[icharindex];
-        var isNew = !bdupchar || bKanoNewChar; // four copies count as duplicates, but the first of them can be new
+        var isNew = !bdupchar || bKanoNewChar; // with a single copy, or with four
         character.CharCount = icharcnt;
         if (isNew)
         {

@@ -97,6 +97,8 @@ public partial class CharMgr
     /// <summary>For the tutorial: uses a plain ticket without a question.</summary>
     public void SummonForce() => Summon(NSummons, isEleven: false);
 
+    // A reply can come after the game screen was opened anew. So CurrentMgr takes it, the manager of the present screen.
+
     IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, isEleven: false, path,
         isComplete: reply => reply is { charData: not null, goods.HasDiamonds: true },
         done: reply => CurrentMgr.Receive(kind, reply));

@@ -66,12 +66,12 @@ public sealed class ElevenWindow : Cover, ITouch
 
         IEnumerator Play()
         {
-            var read = ElevenPictures.Reader(summoned); // looks up the texts, which only this thread may do
+            var content = ElevenPictures.ContentOf(summoned);
             ElevenPictures? loaded = null;
             Action<SKCanvas, float>? draw = null;
             yield return new BackgroundJob(() =>
             {
-                loaded = read();
+                loaded = ElevenPictures.Read(content);
                 if (loaded == null)
                     return;
                 ElevenReveal reveal = new(loaded);

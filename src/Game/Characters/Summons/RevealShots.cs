@@ -42,16 +42,12 @@ public abstract class RevealShots : IShots
         // The third card is the common one, the sixth that of the highest grade.
         float[] turnsAt = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];
         LoadTables();
-        var read = ElevenPictures.Reader([.. SummonShots.Eleven]);
-        ElevenReveal reveal = new(read()!);
+        var content = ElevenPictures.ContentOf([.. SummonShots.Eleven]);
+        ElevenReveal reveal = new(ElevenPictures.Read(content)!);
         return (canvas, t) => reveal.Draw(canvas, t, turnsAt);
     }
 
-    static RevealPictures Read(string path, int stars)
-    {
-        var read = RevealPictures.Reader(Find(path), stars);
-        return read()!;
-    }
+    static RevealPictures Read(string path, int stars) => RevealPictures.Read(RevealPictures.ContentOf(Find(path)), stars)!;
 
     static sCharData Find(string path)
     {

@@ -95,12 +95,12 @@ public sealed class RevealWindow : Cover, ITouch
     /// <param name="makeReveal">Called on another thread, as that also takes longer than a frame.</param>
     IEnumerator Play(sCharData character, int stars, Func<RevealPictures, IReveal> makeReveal, float end, FilmCue[] cues)
     {
-        var read = RevealPictures.Reader(character, stars); // looks up the texts, which only this thread may do
+        var content = RevealPictures.ContentOf(character);
         RevealPictures? loaded = null;
         IReveal? reveal = null;
         yield return new BackgroundJob(() =>
         {
-            loaded = read();
+            loaded = RevealPictures.Read(content, stars);
             reveal = loaded == null ? null : makeReveal(loaded);
         });
         pictures = loaded;

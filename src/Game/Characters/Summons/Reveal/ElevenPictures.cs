@@ -16,27 +16,28 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
     /// <summary>Pixels per unit. It is 2, as the best cards are shown enlarged.</summary>
     const float Detail = 2;
 
-    /// <summary>Returns a method that reads the pictures, and gives null while they are still being made.</summary>
-    public static Func<ElevenPictures?> Reader(SummonedHero[] summoned)
+    /// <summary>Looks up what the film shows, for <see cref="Read"/>. Texts and portraits belong to the main thread.</summary>
+    public static FilmContent ContentOf(SummonedHero[] summoned)
+        => new(LocalizationText.GetText("all_summoncomp"), Array.ConvertAll(summoned, ContentOf));
+
+    /// <summary>Reads the pictures, on any thread.</summary>
+    /// <returns>Null while they are still being made.</returns>
+    public static ElevenPictures? Read(FilmContent content)
     {
-        // The texts and portraits belong to the main thread, so they are looked up before the method runs.
-        var title = LocalizationText.GetText("all_summoncomp");
-        var contents = Array.ConvertAll(summoned, ContentOf);
-        return () =>
-        {
-            var bundle = DataMgr.OpenBuiltIn("Reveal/stage");
-            if (bundle == null)
-                return null;
-            var cards = Array.ConvertAll(contents, MakeCard);
-            return new ElevenPictures(bundle, cards, title).LoadAll();
-        };
+        var bundle = DataMgr.OpenBuiltIn("Reveal/stage");
+        if (bundle == null)
+            return null;
+        var cards = Array.ConvertAll(content.Cards, MakeCard);
+        return new ElevenPictures(bundle, cards, content.Title).LoadAll();
     }
+
+    public readonly record struct FilmContent(string Title, CardContent[] Cards);
 
     /// <summary>What a card shows.</summary>
     /// <param name="File">Path of the hero's bundle; null if it isn't on this device. Then the portrait is shown.</param>
     /// <param name="Copies">Null for a new hero.</param>
     /// <param name="Note">The copies as a text, or that the hero is new.</param>
-    readonly record struct CardContent(string? File, Image? Portrait, string Name, int Stars, Copies? Copies, string Note);
+    public readonly record struct CardContent(string? File, Image? Portrait, string Name, int Stars, Copies? Copies, string Note);
 
     static CardContent ContentOf(SummonedHero hero)
     {

@@ -51,20 +51,28 @@ public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
 /// <summary>All pictures for the reveal of one hero.</summary>
 public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : IDisposable
 {
-    /// <summary>Returns a method that reads the pictures. It gives null while they are still being made, in the first minutes of the game.</summary>
-    /// <param name="stars">The stars that decide the colours, except those of the hero's silhouettes and name: they follow from his <c>BaseStar</c>.</param>
-    public static Func<RevealPictures?> Reader(sCharData character, int stars)
+    /// <summary>What the film shows of a hero.</summary>
+    /// <param name="File">Path of his bundle; null if it isn't on this device. Then the portrait is shown.</param>
+    public readonly record struct HeroContent(string? File, Image? Portrait, string Name, int BaseStar);
+
+    /// <summary>Looks up what the film shows, for <see cref="Read"/>. Texts and portraits belong to the main thread.</summary>
+    public static HeroContent ContentOf(sCharData character)
     {
         var file = HeroPictures.FileOf(character.Path);
         var name = LocalizationText.GetText(character.Name);
         var portrait = file == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
-        return () =>
-        {
-            var hero = HeroPictures.Read(file, portrait, name, character.BaseStar);
-            if (hero == null)
-                return null;
-            return StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
-        };
+        return new(file, portrait, name, character.BaseStar);
+    }
+
+    /// <summary>Reads the pictures, on any thread.</summary>
+    /// <param name="stars">The stars that decide the colours, except those of the hero's silhouettes and name: they follow from his <c>BaseStar</c>.</param>
+    /// <returns>Null while they are still being made, in the first minutes of the game.</returns>
+    public static RevealPictures? Read(HeroContent content, int stars)
+    {
+        var hero = HeroPictures.Read(content.File, content.Portrait, content.Name, content.BaseStar);
+        if (hero == null)
+            return null;
+        return StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
     }
 
     public void Dispose()
