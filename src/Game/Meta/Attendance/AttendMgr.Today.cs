@@ -52,7 +52,7 @@ public partial class AttendMgr
 
     static jEventData? SpecialEvent => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
 
-    void QueueNextBoard() => AutoPopupMgr.SQueue(AutoPopup.Attendance, open: () => CheckAttendGet());
+    void QueueNextBoard() => AutoPopupMgr.SQueue(AutoPopup.Attendance, open: ShowNextBoard);
 
     /// <summary>Queues the remaining boards again, after something else has closed the window.</summary>
     void QueueRemaining()
@@ -64,13 +64,17 @@ public partial class AttendMgr
     /// <summary>Shows the next of today's boards, if there is one; true when all were shown.</summary>
     bool CheckAttendGet()
     {
-        if (bLoading)
-            return false;
-        if (pending.Count == 0)
-            return true;
+        var wereAllShown = !bLoading && pending.Count == 0;
+        ShowNextBoard();
+        return wereAllShown;
+    }
+
+    void ShowNextBoard()
+    {
+        if (bLoading || pending.Count == 0)
+            return;
         var createBoard = pending.Peek();
         Run(LoadAndShow(createBoard()));
-        return false;
     }
 
     IEnumerator LoadAndShow(Board board)
@@ -84,7 +88,8 @@ public partial class AttendMgr
         while (store.IsIndexPreloading(heroPath) || store.IsIndexBgPreloading(backgroundPath))
             yield return null;
         var isOpen = Screen.goPopupAttendGet.Active;
-        if (board.HasNewGifts && !isOpen && !AutoPopupMgr.IsPlayerFree)
+        var isFromQueue = board.HasNewGifts; // a board that the player opens himself has no new gifts
+        if (isFromQueue && !isOpen && !AutoPopupMgr.IsPlayerFree)
         {
             bLoading = false; // the player has opened something else while the pictures loaded
             QueueNextBoard();
@@ -95,10 +100,9 @@ public partial class AttendMgr
         ShowBoard(board.Fill(), heroPath, backgroundPath);
         if (!isOpen)
             Screen.OpenPopupAttendGet();
-        if (board.HasNewGifts)
+        if (isFromQueue)
         {
-            // Boards with new gifts come from the queue. They leave it only when they are visible, so that none is lost if something else is open.
-            pending.Dequeue();
+            pending.Dequeue(); // only now that the board is visible, so that none is lost if something else is open
             DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
             asGetDia.Play();
             MailMgr.SLoadMailFake(); // marks the mailbox, where the gifts are

@@ -28,7 +28,7 @@ public sealed class CalendarWindow : Window
         for (var i = 0; i < Days; i++)
         {
             days[i].SetItem(gifts.ElementAtOrDefault(i) is { } gift ? new(gift.RewType, gift.SubType, gift.RewCnt) : new());
-            days[i].SetHexDay(i + 1, today, imax: Days + 1); // imax is the day whose cell keeps its own colours: none here
+            days[i].SetHexDay(i + 1, today);
         }
     }
 }

@@ -74,8 +74,8 @@ public sealed partial class SpInfoItem
     }
 
     /// <param name="itoday">The day whose reward was taken last.</param>
-    /// <param name="imax">The last day, whose cell keeps its own colours.</param>
-    public void SetHexDay(int iday, int itoday, int imax)
+    /// <param name="imax">The last day, if its cell keeps its own colours; 0 if it doesn't.</param>
+    public void SetHexDay(int iday, int itoday, int imax = 0)
     {
         if (lblDay == null)
             return;
