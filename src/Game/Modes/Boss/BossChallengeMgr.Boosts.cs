@@ -41,7 +41,7 @@ public partial class BossChallengeMgr
     /// <summary>Disables the button for a while, and shows what the player has got.</summary>
     void PauseAds()
     {
-        LaterInRealTime(SetBossChallengeAtkUI, AdsPause);
+        LaterInRealTime(SetBossChallengeAtkUI, AdsPause); // IsAdsPause is true until this call, so the next line disables the button
         SetBossChallengeAtkUI();
     }
 

@@ -32,7 +32,7 @@ public partial class BossChallengeMgr
     {
         DataMgr.LoadRankBsChData(ranking.TotalRank, ranking.MyRank, ranking.items);
         dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME);
-        if (IsShown)
+        if (IsPanelShown)
             InitRank();
     }
 
@@ -60,10 +60,14 @@ public partial class BossChallengeMgr
     /// <summary>Shows the rewards of a difficulty.</summary>
     void SetRewGroup(int igroup)
     {
-        var (groups, window) = (DataMgr.bsChRewards!, Screen.goPopupChallengeRew.Window);
+        var groups = DataMgr.bsChRewards!;
+        var window = Screen.goPopupChallengeRew.Window;
         window.OnGroup = SetRewGroup;
         var tiers = groups[igroup].Rewards.Select(tier => new TierView(TierView.PlacesOf(tier.RankMin, tier.RankMax, tier.IsRankPer), tier.Rewards));
-        window.Show([.. groups.Select((_, i) => $"bsch_group{i}")], chosen: igroup, OwnTier(groups[DifficultyIndex].Rewards), DifficultyIndex, [.. tiers]);
+        var names = groups.Select((_, i) => $"bsch_group{i}");
+        var ownGroup = DifficultyIndex;
+        var ownTier = OwnTier(groups[ownGroup].Rewards);
+        window.Show([.. names], chosen: igroup, ownTier, ownGroup, [.. tiers]);
     }
 
     static TierView OwnTier(jBsChRewData[] tiers)

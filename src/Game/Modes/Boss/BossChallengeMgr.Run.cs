@@ -107,16 +107,16 @@ public partial class BossChallengeMgr
     void ChallengeJoinFail() => Screen.OpenBossMain();
 
     /// <summary>
-    /// Counts down the run in steps of <c>TimeScale</c> seconds of game time. At the usual speed of a run each takes a real second. Bonuses that speed up
-    /// the game make the steps shorter, so every run has the same game time.
+    /// Counts down the run. The game is <c>TimeScale</c> times as fast meanwhile, so a second on the clock is that many seconds of game time. Bonuses that
+    /// speed up the game speed up the clock, too: every run has the same game time.
     /// </summary>
     IEnumerator LoopChallengeTime()
     {
-        var second = new WaitForSeconds(Difficulty!.TimeScale);
+        var secondOnClock = new WaitForSeconds(Difficulty!.TimeScale);
         iChallengeTime = DataMgr.bossChallenge.BattleTime;
         while (iChallengeTime > 0)
         {
-            yield return second;
+            yield return secondOnClock;
             iChallengeTime--;
             fightPanel.Clock.Text = StringMgr.GetTimeStringMin(iChallengeTime);
         }
@@ -162,7 +162,7 @@ public partial class BossChallengeMgr
 
     void UpdateBossHp(float fhp) => fightPanel.Health = fhp;
 
-    /// <summary>Adds coins for the boss's damage. The screen shows no more than the highest score that counts brings.</summary>
+    /// <summary>Adds coins for the boss's damage. The score has a limit, and the screen shows no more coins than are paid for it.</summary>
     /// <param name="irewunit">Tenths of his health. Each pays <c>Reward</c> coins.</param>
     void AddReward(int irewunit)
     {
@@ -228,7 +228,7 @@ public partial class BossChallengeMgr
             GTimeMgr.Instance.SetBsCh(bable: false, fbase: 1);
         ResetBossChallengeAds();
         if (GameMgr.curMgr is { Mode: BattleMode.Challange } stages)
-            stages.FinishBossChallenge(countsLastBoss && wasRunning); // if true, calls SSetBossHp, which adds the damage to the last boss to the score
+            stages.FinishBossChallenge(bnormal: countsLastBoss && wasRunning); // if true, it first reports the health of the last boss to SetBossHp
         iChallengeReward = -1;
         return wasRunning;
     }

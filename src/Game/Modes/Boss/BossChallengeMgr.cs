@@ -62,6 +62,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// <summary>The name of the difficulty.</summary>
     public static string SGetStageName() => LocalizationText.GetText(DifficultyKey);
 
+    /// <summary>Whether a boss challenge is going on now.</summary>
     internal static bool IsOpen
         => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null
             && DataMgr.bsChGroup != null;
@@ -72,8 +73,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// </summary>
     bool IsCardShown => goBtnBoss.Active;
 
-    /// <summary>False also when the game screen has closed: the result of a run can arrive after that.</summary>
-    static bool IsShown => IsOpen && GameUIMgr.curMgr?.IsOpenBoss() == true;
+    /// <summary>Whether the player sees the panel of an open boss challenge. The game screen may have closed before the result of a run arrives.</summary>
+    static bool IsPanelShown => IsOpen && GameUIMgr.curMgr?.IsOpenBoss() == true;
 
     /// <summary>The difficulty, which depends on how far the player has come. Null without a boss challenge.</summary>
     static jBsChGroupData? Difficulty => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
@@ -146,7 +147,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     public void SetBsChJoin()
     {
-        if (IsShown)
+        if (IsPanelShown)
             mainScreen.Entries = Numbers.Text($"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}");
     }
 

@@ -257,8 +257,8 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         get
         {
             var screen = Rects.Screen.Grow(20);
-            var extraRise = BandRise * (screen.Width / BandWidth - 1); // in addition to BandRise
-            return screen with { Top = 910 - extraRise / 2, Bottom = 1260 + extraRise / 2 };
+            var extraHeight = BandRise * (screen.Width / BandWidth - 1); // 0 on the usual screen
+            return screen with { Top = 910 - extraHeight / 2, Bottom = 1260 + extraHeight / 2 };
         }
     }
 

@@ -44,12 +44,16 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).ThreadSafe();
 
-    /// <summary>
-    /// Where the boss is seen, who is larger than the hexagon: inside it, and in a box as wide as it that reaches up from its middle. So he stands out above,
-    /// but not at the sides or below.
-    /// </summary>
-    static readonly SKPath BossClip
-        = Window.Op(Shapes.Box(X - WindowSize * 0.45f, y: -200, w: WindowSize * 0.9f, h: Y + 180), SKPathOp.Union).ThreadSafe();
+    /// <summary>Where the boss is seen, who is larger than the hexagon: inside it and above it, but not at its sides or below.</summary>
+    static readonly SKPath BossClip = MakeBossClip().ThreadSafe();
+
+    static SKPath MakeBossClip()
+    {
+        const float Width = WindowSize * 0.9f; // that of the hexagon
+        const float Top = -200, Bottom = Y - 20; // from above the screen to the middle of the hexagon
+        var boxAbove = Shapes.Box(X - Width / 2, Top, Width, Bottom - Top);
+        return Window.Op(boxAbove, SKPathOp.Union);
+    }
 
     static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
 

@@ -18,8 +18,12 @@ public sealed class SpAdvConnectMgr : StoryBridge
     protected override SoundSwitches Sounds => settingsMgr.Sounds;
     protected override BattleMgr Battle => battleMgr;
 
-    /// <summary>Ignores commands that open a menu or mark a tutorial: this scene has neither.</summary>
-    protected override bool Do(StoryLine command) => command.Name is "OpenMenu" or "SaveTutorialClear" || base.Do(command);
+    protected override bool Do(StoryLine command)
+    {
+        if (command.Name is "OpenMenu" or "SaveTutorialClear")
+            return true; // known, but without effect: this scene has no menus and no tutorials
+        return base.Do(command);
+    }
 
     /// <summary>Lets the wave begin that may have waited for the end of the story.</summary>
     protected override void OnEnded()

@@ -39,21 +39,21 @@ public sealed partial class SpBattleMgr
         while (bScenarioPlay)
             yield return YieldInstructionCache.WaitForSeconds(0.1f);
         yield return units.LoadFriendlyData();
-        yield return SetWave(bresetstate: true);
+        yield return BeginNextBattle(bresetstate: true);
         DataMgr.Instance.CheckAssetBGM(); // closes music that nobody uses any more
     }
 
-    /// <summary>Starts the next battle of the same room.</summary>
+    /// <summary>Starts the next battle of the room. The stage is the room, so it stays the same, despite this method's name.</summary>
     IEnumerator AnotherStage()
     {
         Hud.Curtains.Cover();
         yield return Curtains.CoverTime;
-        yield return SetWave(bresetstate: false);
+        yield return BeginNextBattle(bresetstate: false);
     }
 
     /// <summary>Sets up the next battle and begins it.</summary>
     /// <param name="bresetstate">Whether the party loses the effects of skills. Between the battles of a room it keeps them.</param>
-    IEnumerator SetWave(bool bresetstate)
+    IEnumerator BeginNextBattle(bool bresetstate)
     {
         bStageBoss = SpDgUnits.IsBossNext; // not earlier: it depends on the defeated enemies, and the last one of a wave is counted only after FriendlyWin
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(SpDgUnits.Stage.StageName), bStageBoss);
@@ -101,7 +101,8 @@ public sealed partial class SpBattleMgr
         bStageChange = true;
         StopRoutines();
         units.UpdateFriendlyInfoAll(this);
-        if (isLost) // a player who leaves may do so before the enemies are loaded, and the run still has their state
+        // Stores the state in which the enemies began. When the player leaves, they may not be loaded yet, and the run has this state already.
+        if (isLost)
             units.UpdateEnemyInfoAll(bclear: false, bStageBoss);
         StopSetBattle();
         StopBattle(bresetstate: true);
