@@ -6,7 +6,7 @@ public partial class GameUIMgr
     public Popup<RelicWindow> goPopupBootyInfo
         => field ??= MakePopup(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
     public Popup<RelicGetWindow> goBootyBuySucc
-        => field ??= MakePopup(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.NotWithAll, back: ClosePopupBootyBuySucc);
+        => field ??= MakePopup(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.NotWithOthers, back: ClosePopupBootyBuySucc);
     public void SetReturnBootySel(bool breturn) => bReturnBootySel = breturn;
 
     public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);

@@ -20,7 +20,7 @@ public partial class GameUIMgr
     public Popup goPopupRate => field ??= MakePopup(() => InfoPages.BuildRate(this));
     public Popup goPopupTimeHelp => field ??= MakePopup(
         () => new HelpPage("help_offtitle", ClosePopupTimeHelp, "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"),
-        closing: Closing.BeforeStory | Closing.NotWithAll);
+        closing: Closing.BeforeStory | Closing.NotWithOthers);
     public Popup goPopupQuit
         => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 

@@ -13,7 +13,7 @@ public enum Closing
     BeforeStory = 1,
 
     /// <summary>Stays open when all others close, as the player still has to read it: a result, a question or an explanation.</summary>
-    NotWithAll = 2,
+    NotWithOthers = 2,
 
     /// <summary>A rebirth may begin by itself while it is open.</summary>
     AllowsRebirth = 4,

@@ -19,7 +19,7 @@ public partial class GameUIMgr
                 finish();
             }
         }
-        HidePopups(popup => !popup.Closing.HasFlag(Closing.NotWithAll));
+        HidePopups(popup => !popup.Closing.HasFlag(Closing.NotWithOthers));
         bBefTimePack = bBefPackBuy = false; // or the popups of packs would open again when another popup closes
         groupChatSettingsChannel.Active = false;
         CloseModes();

@@ -83,8 +83,8 @@ public partial class GameUIMgr
         PlayMenuMusic();
     }
 
-    /// <summary>Gives the whole screen to the view of a mode in which the player chooses a fight.</summary>
-    void ShowSelection()
+    /// <summary>Gives the whole screen to a view of a mode that isn't a fight, such as the choice of one or a shop.</summary>
+    void UseWholeScreen()
     {
         Apply(WholeScreen);
         BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);

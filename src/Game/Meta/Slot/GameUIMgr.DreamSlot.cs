@@ -17,7 +17,7 @@ public partial class GameUIMgr
     /// The list of prizes. It closes with the slot machine, also when all popups are closed: that calls <see cref="ClosePopupDreamSlot"/>, which hides both.
     /// </summary>
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
-        Closing.NotWithAll | Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent));
+        Closing.NotWithOthers | Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent));
 
     static void CloseUnlessSpinning(Action close)
     {

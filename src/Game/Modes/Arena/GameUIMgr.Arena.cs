@@ -7,7 +7,7 @@ public partial class GameUIMgr
     internal Popup<MomentPlayer> goPopupPvpVersus
         => field ??= MakePopup(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { ClosesItself = true });
     public Popup<MomentPlayer> goPopupPvpResult
-        => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.NotWithAll, back: ClosePopupPvpResult);
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.NotWithOthers, back: ClosePopupPvpResult);
     public Popup<RecordsWindow> goPopupPvpRecordList => field ??= MakePopup(() => new RecordsWindow(ClosePopupPvpRecordList));
     public Popup<RecordWindow> goPopupPvpRecord => field ??= MakePopup(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= MakePopup(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
@@ -44,7 +44,7 @@ public partial class GameUIMgr
     {
         groupPanelPvpMainMatch.Active = groupPanelPvpMain.Active = true; // the first one is an empty node, which OpenPvpMatch shows, too
         groupPanelPvpMatch.Active = groupPanelPvpPlay.Active = false;
-        ShowSelection();
+        UseWholeScreen();
         PvpMgr.SSetHaveGoods();
     }
 
@@ -52,7 +52,7 @@ public partial class GameUIMgr
     {
         groupPanelPvpMainMatch.Active = groupPanelPvpMatch.Active = true;
         groupPanelPvpMain.Active = false;
-        ShowSelection();
+        UseWholeScreen();
     }
 
     public void OpenPvpPlay()

@@ -6,7 +6,7 @@ public partial class GameUIMgr
     public Popup<MomentPlayer> goPopupBossEntrance
         => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossEntrance) { ClosesItself = true }, back: ClosePopupBossEntrance);
     public Popup<MomentPlayer> goPopupBossResult
-        => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.NotWithAll, back: ClosePopupBossResult);
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.NotWithOthers, back: ClosePopupBossResult);
     public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= MakePopup(() => new ChallengeStartWindow(ClosePopupChallengeStart,
         skip: () => BossChallengeMgr.curMgr!.BtnSkipChallenge(),
         boost: () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(),
@@ -45,7 +45,7 @@ public partial class GameUIMgr
     public void OpenBossMain()
     {
         (groupPanelBossMain.Active, groupPanelBossPlay.Active) = (true, false);
-        ShowSelection();
+        UseWholeScreen();
     }
 
     public void OpenBossPlay()
@@ -59,7 +59,7 @@ public partial class GameUIMgr
         bReturnBoss = IsOpenBoss();
         goPanelBoss.Active = false;
         Open(goPanelCoinShop);
-        ShowSelection(); // gives the shop the whole screen
+        UseWholeScreen();
     });
 
     /// <summary>Goes back to the boss challenge, if the player came from there and it is still open.</summary>

@@ -27,7 +27,7 @@ public partial class GameUIMgr
     public void OpenEvDgDiff()
     {
         (groupPanelEvDgDiff.Active, groupPanelEvDgPlay.Active) = (true, false);
-        ShowSelection();
+        UseWholeScreen();
     }
 
     public void OpenEvDgPlay()

@@ -121,6 +121,6 @@ public partial class GameUIMgr
     {
         goPanelSpDgPlay.Active = false;
         OpenPanelSpDgForce();
-        ShowSelection(); // hides the menu bars and plays the music of home, unlike when the panel is opened from the menu
+        UseWholeScreen(); // hides the menu bars and plays the music of home, unlike when the panel is opened from the menu
     });
 }
