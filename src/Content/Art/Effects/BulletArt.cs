@@ -74,7 +74,7 @@ static class BulletArt
     /// <summary>A streak of light that narrows and fades behind the bullet.</summary>
     static void Trail(SKCanvas canvas, Ramp ramp)
     {
-        using var trail = Shapes.Polygon(1, new(4, -4), new(4, 4), new(-26, 0));
+        using var trail = Shapes.Polygon(radius: 1, new(4, -4), new(4, 4), new(-26, 0));
         canvas.Fill(trail, Paints.Across(new(-26, -4, 4, 4), ramp.Light.Fade(0), ramp.Light.Fade(0.75f)));
     }
 }

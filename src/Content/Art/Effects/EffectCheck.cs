@@ -58,8 +58,9 @@ public static class EffectCheck
         using var bitmap = new SKBitmap(60, 60);
         using var canvas = new SKCanvas(bitmap);
         var checkedHeight = Marks.All.Contains(effect) ? 62 : 22; // above the ground: a character's face, or the middle of a monster
-        var checkedY = effect.Lift - checkedHeight; // relative to the root, which is Lift above the ground
-        canvas.Translate(30, 30 - checkedY); // moves it to the middle of the picture
+        var groundY = effect.Lift; // the root is at 0, above the ground; y points down
+        var checkedY = groundY - checkedHeight;
+        canvas.Translate(30, 30 - checkedY); // moves the checked place to the middle of the picture
         for (var time = 0.0; time < effect.Seconds; time += frame)
         {
             canvas.Clear();

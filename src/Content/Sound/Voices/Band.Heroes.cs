@@ -3,6 +3,9 @@ namespace Content.Sound;
 /// <summary>Instruments that only one hero has. Their attack is short, because the hero must be recognised after two quick notes.</summary>
 static partial class Band
 {
+    /// <summary>For a vibrato that is nearly full from the start. Below 0, because it fades in for a third of a second after its delay.</summary>
+    const float NoDelay = -0.3f;
+
     static Dictionary<string, Instrument> HeroInstruments => new()
     {
         // Wood, tin and glass
@@ -96,7 +99,7 @@ static partial class Band
         ["whistle"] = new( // a bird
             new Layer(Wave.Sine) { Attack = 0.01f, Sustain = 0.6f, Decay = 0.2f, Release = 0.07f, Bend = -4, BendTime = 0.05f, Vibrato = 45, VibratoRate = 13, VibratoDelay = 0.03f }),
         ["ruler"] = new( // twanged on the edge of a desk
-            new Layer(Wave.Saw) { Decay = 0.45f, Release = 0.08f, Bend = -2.5f, BendTime = 0.2f, Pass = Pass.Low, Cutoff = 1300, Track = 0.4f, Vibrato = 70, VibratoRate = 17, VibratoDelay = -0.3f },
+            new Layer(Wave.Saw) { Decay = 0.45f, Release = 0.08f, Bend = -2.5f, BendTime = 0.2f, Pass = Pass.Low, Cutoff = 1300, Track = 0.4f, Vibrato = 70, VibratoRate = 17, VibratoDelay = NoDelay },
             new Layer(Wave.Triangle, 0.8f) { Hz = 240, Bend = 4, BendTime = 0.02f, Decay = 0.04f }),
         ["panpipe"] = new( // with two echoes
             new Layer(Wave.Sine) { Attack = 0.012f, Sustain = 0.4f, Decay = 0.25f, Release = 0.1f },
@@ -107,8 +110,8 @@ static partial class Band
             new Layer(Wave.Sine) { Attack = 0.05f, Sustain = 0.8f, Release = 0.2f, Bend = -1, BendTime = 0.12f, Vibrato = 20, VibratoRate = 4.4f },
             new Layer(Wave.Noise, 1.2f) { Attack = 0.015f, Sustain = 0.4f, Decay = 0.25f, Release = 0.15f, Pass = Pass.Band, Cutoff = 524, Track = 1, Q = 4 }),
         ["calliope"] = new( // a steam organ
-            new Layer(Wave.Sine) { Attack = 0.015f, Sustain = 0.9f, Release = 0.05f, Bend = -1.5f, BendTime = 0.05f, Vibrato = 55, VibratoRate = 7.5f, VibratoDelay = -0.3f },
-            new Layer(Wave.Sine, 0.9f) { Ratio = 2, Attack = 0.015f, Sustain = 0.9f, Release = 0.05f, Vibrato = 55, VibratoRate = 7.5f, VibratoDelay = -0.3f },
+            new Layer(Wave.Sine) { Attack = 0.015f, Sustain = 0.9f, Release = 0.05f, Bend = -1.5f, BendTime = 0.05f, Vibrato = 55, VibratoRate = 7.5f, VibratoDelay = NoDelay },
+            new Layer(Wave.Sine, 0.9f) { Ratio = 2, Attack = 0.015f, Sustain = 0.9f, Release = 0.05f, Vibrato = 55, VibratoRate = 7.5f, VibratoDelay = NoDelay },
             new Layer(Wave.Sine, 0.3f) { Ratio = 3, Attack = 0.02f, Sustain = 0.8f, Release = 0.05f },
             new Layer(Wave.Noise, 0.7f) { Attack = 0.01f, Sustain = 0.3f, Decay = 0.08f, Release = 0.04f, Pass = Pass.Band, Cutoff = 1900, Q = 1.5f }),
         ["tube"] = new( // a fuse, then a popping cork

@@ -86,9 +86,9 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     /// <summary>Replaces the signs for the whole motif by the letters of its notes.</summary>
     IEnumerable<string> Spell(string word) => word switch
     {
-        "*" => motif.Select((_, i) => $"{(char)('a' + i)}"),
-        ">" => motif.SkipLast(1).Select((_, i) => $"{(char)('a' + i)}"),
-        "~" => motif.Select((_, i) => $"{(char)('z' - i)}"),
+        "*" => motif.Select((_, i) => $"{(char)('a' + i)}"), // all: a, b, c ...
+        ">" => motif.SkipLast(1).Select((_, i) => $"{(char)('a' + i)}"), // all but the last
+        "~" => motif.Select((_, i) => $"{(char)('z' - i)}"), // all backwards: z is the last note, y the one before it ...
         _ => [word],
     };
 

@@ -27,17 +27,19 @@ public static class BitArt
     /// <summary>Bounds that contain every bit with its edge.</summary>
     static readonly SKRect Bounds = new(-28, -22, 28, 22);
 
-    /// <summary>Draws a bit from its cached picture. There is one for each quarter step of scale, so that the edge is equally thin at every size.</summary>
     public static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float x, float y, float turn, float scale)
     {
-        var cachedScale = MathF.Ceiling(scale * 4) / 4;
+        var cachedScale = MathF.Ceiling(scale * 4) / 4; // a cached picture for each quarter step, so that the edge is equally thin at every size
         var detail = canvas.Detail() * cachedScale;
-        canvas.At(x, y, turn, scale, () => canvas.DrawCachedMoving((bit, ramp, cachedScale), Bounds, detail, alpha: 1, static (canvas, key) =>
+        canvas.At(x, y, turn, scale, () => DrawCached(canvas, bit, ramp, cachedScale, detail));
+    }
+
+    static void DrawCached(SKCanvas canvas, Bit bit, Ramp ramp, float cachedScale, float detail)
+        => canvas.DrawCachedMoving((bit, ramp, cachedScale), Bounds, detail, alpha: 1, static (canvas, key) =>
         {
             var edge = Math.Clamp(2.1f / key.cachedScale, 1.2f, 5);
             Draw(canvas, key.bit, key.ramp, edge);
-        }));
-    }
+        });
 
     static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float edge)
     {

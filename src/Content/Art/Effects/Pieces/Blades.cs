@@ -64,7 +64,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
             outerArc[i] = Shapes.Polar(angle, radius, Flat);
             innerLine[i] = Shapes.Polar(angle, radius - depth, Flat);
         }
-        return Shapes.Polygon(0, [.. outerArc, .. innerLine.Reverse()]);
+        return Shapes.Polygon(radius: 0, [.. outerArc, .. innerLine.Reverse()]);
     }
 
     SKPath Arc(float radius, float from, float to)

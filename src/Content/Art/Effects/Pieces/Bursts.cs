@@ -23,9 +23,10 @@ public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Du
         SKPath Tone(float scale)
         {
             var tipRadius = size * (opening + (1 - opening) * scale);
-            var wantedHole = size * opening * 0.92f * (1.5f - scale * 0.5f);
-            var holeRadius = 0.62f * MathF.Min(wantedHole, tipRadius * 0.98f); // up to 61% of the tips' radius, beyond the notches at 46%
-            return Star(clock, tipRadius, holeRadius);
+            var brightness = 1.5f - scale * 0.5f; // brighter tones have a smaller scale
+            var openedRadius = MathF.Min(size * opening * 0.92f * brightness, tipRadius * 0.98f); // in the end nearly that of the tips
+            const float holeShare = 0.62f; // then the hole ends between the notches and the tips, and only the spikes are left
+            return Star(clock, tipRadius, holeRadius: holeShare * openedRadius);
         }
     }
 

@@ -71,20 +71,9 @@ public static partial class ItemArt
                 cel.Box(-29, -26, 58, 11, 5, Palette.Gold, 3); // clasp
                 cel.Dot(-4, -29, 5, Palette.Amber);
                 cel.Dot(5, -29, 5, Palette.Amber);
-                cel.Canvas.Translate(0, 10);
-                cel.Canvas.Scale(0.42f);
-                goto case Item.Camellia; // a small one on the purse
-            case Item.Camellia:
-                for (var i = 0; i < 6; i++) // petals
-                {
-                    var p = Shapes.Polar(i * 60, 21);
-                    cel.Round(p.X, p.Y, 19, 19, i % 2 == 0 ? ramp.Main : ramp.Main.Mix(ramp.Light, 0.35f), 4);
-                }
-                cel.Round(0, 0, 14, 14, Palette.Gold, 3); // stamens
-                cel.Dot(-4, -3, 3, Palette.Cream);
-                cel.Dot(4, -2, 3, Palette.Cream);
-                cel.Dot(0, 5, 3, Palette.Cream);
+                cel.Canvas.At(0, 10, scale: 0.42f, () => DrawCamellia(cel, ramp));
                 break;
+            case Item.Camellia: DrawCamellia(cel, ramp); break;
             case Item.Box:
                 cel.Box(-36, -22, 72, 54, 4, ramp.Main, 8);
                 cel.Box(-8, -22, 16, 54, 1, ramp.Light, 2); // ribbon
@@ -137,5 +126,18 @@ public static partial class ItemArt
                 cel.Mark(Shapes.Svg("M0 8 C-13 0 -8 -9 0 -4 C8 -9 13 0 0 8 Z"), Palette.Rose); // heart
                 break;
         }
+    }
+
+    static void DrawCamellia(CelPainter cel, Ramp ramp)
+    {
+        for (var i = 0; i < 6; i++) // petals
+        {
+            var p = Shapes.Polar(i * 60, 21);
+            cel.Round(p.X, p.Y, 19, 19, i % 2 == 0 ? ramp.Main : ramp.Main.Mix(ramp.Light, 0.35f), 4);
+        }
+        cel.Round(0, 0, 14, 14, Palette.Gold, 3); // stamens
+        cel.Dot(-4, -3, 3, Palette.Cream);
+        cel.Dot(4, -2, 3, Palette.Cream);
+        cel.Dot(0, 5, 3, Palette.Cream);
     }
 }

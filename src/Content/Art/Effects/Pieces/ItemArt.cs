@@ -43,8 +43,8 @@ public static partial class ItemArt
         var step = 0;
         if (cycle > 0)
         {
-            var degrees = clock.Spin(360 / cycle); // one turn a cycle; in a loop Spin rounds the speed to whole turns
-            step = (int)(degrees / 360 % 1 * Steps);
+            var cyclesPassed = clock.Spin(360 / cycle) / 360; // each counts as a turn of 360 degrees, so that a loop ends with a whole one
+            step = (int)(cyclesPassed % 1 * Steps);
         }
         canvas.DrawCachedMoving((item, ramp, size, step), Bounds, detail, alpha, static (canvas, key) =>
         {

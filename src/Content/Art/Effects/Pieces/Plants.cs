@@ -41,11 +41,11 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     void DrawBuds(SKCanvas canvas, Bit bud, float length, float bow, float tail, float head)
     {
-        const float budDistances = 3.4f; // length of the vine in distances from bud to bud, so the third bud is near the tip
+        const float budsPerVine = 3.4f; // a vine has room for this many, so the third and last one grows near the tip
         for (var n = 1; n <= 3; n++)
         {
-            var way = n / budDistances; // 0 at the root, 1 at the tip
-            var x = length * n / budDistances;
+            var way = n / budsPerVine; // 0 at the root, 1 at the tip
+            var x = length * n / budsPerVine;
             var vineY = bow * (0.5f - way); // roughly the curve of the vine
             var besideVine = n % 2 == 0 ? -6 : 6;
             if (way < head && way > tail)

@@ -26,6 +26,8 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     /// <summary>Whether it flies or turns into its place. GoX and GoY don't count, as they move the place itself.</summary>
     bool MovesIntoPlace => FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
 
+    bool StaysAfterLanding => MovePart < 1;
+
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var movedTime = MovesIntoPlace ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
@@ -35,7 +37,12 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
             return;
         var progress = Arc != 0 ? movedTime : Ease.In(movedTime); // what is thrown flies evenly, other things get faster
         var height = Arc * 4 * movedTime * (1 - movedTime);
-        var squash = MovePart < 1 && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // flattened for a moment after the landing
+        var squash = 0f;
+        if (StaysAfterLanding && hasArrived) // flattened for a moment
+        {
+            var sinceLanding = t - MovePart;
+            squash = 0.22f * MathF.Max(0, 1 - sinceLanding / 0.14f);
+        }
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
         // Asked before the canvas is scaled. While the thing appears and vanishes, each size would otherwise be cached as a picture of its own.
         var detail = canvas.Detail() * Size / 100;
@@ -55,8 +62,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         if (Loops)
             return 1;
         var appearing = Ease.Pop(t / 0.16f);
-        var staysAfterLanding = MovePart < 1;
-        if (staysAfterLanding)
+        if (StaysAfterLanding)
             return MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
         if (MovesIntoPlace)
             return t < 1 ? MathF.Min(appearing, 1) : 0; // vanishes when it lands

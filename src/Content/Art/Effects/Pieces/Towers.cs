@@ -177,14 +177,14 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
                 continue;
             var start = clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12;
             var sweep = 176 + clock.Between(0, 40, i, salt: 1);
-            var streak = clock.Spin(700) + i * 77;
+            var streakAngle = clock.Spin(700) + i * 77;
             var x = clock.Swing(7, way * 4) * 7 * way;
             var y = -Size * way * presence;
             canvas.At(x, y, turn: 0, scale: 1, () =>
             {
                 canvas.Light(scale => Band(start, start + sweep, radius, (5 + radius * 0.24f) * scale), Ramp, edge: 1.2f, middle: 0.6f, core: 0.28f);
                 // a short thin line that runs round outside the band
-                using var line = Shapes.Open([.. Enumerable.Range(0, 8).Select(step => Shapes.Polar(streak + step * 9, radius * 1.16f, Flat))]);
+                using var line = Shapes.Open([.. Enumerable.Range(0, 8).Select(step => Shapes.Polar(streakAngle + step * 9, radius * 1.16f, Flat))]);
                 canvas.Line(line, 1.5f, Ramp.Light);
             });
         }
