@@ -22,7 +22,8 @@ public static class Music
     {
         if (playing == null)
             return;
-        if (playing.WasHeard) // otherwise it has nothing to fade, and the piece before it may go on fading out
+        // Only one piece fades out at a time. One that wasn't heard yet has nothing to fade, so the piece before it may go on.
+        if (playing.WasHeard)
         {
             EndFade();
             fadingOut = playing;

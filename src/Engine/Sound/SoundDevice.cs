@@ -45,12 +45,10 @@ public static unsafe class SoundDevice
         stream = null;
     }
 
-    /// <summary>
-    /// Opens the default device again if the sounds go nowhere. When a device is removed, SDL usually switches to another by itself and forgets the removed
-    /// one. With ALSA it keeps playing to the removed device, which then still has a name.
-    /// </summary>
+    /// <summary>Opens the default device again if the sounds go nowhere.</summary>
     static void ReopenIfUnheard()
     {
+        // SDL knows the name of a removed device only while it goes on playing to it, as with ALSA. Otherwise it switches to another device by itself.
         var playsToRemovedDevice = stream != null && Removed.Any(device => SDL_GetAudioDeviceName(device) != null);
         if (stream != null && !playsToRemovedDevice)
             return;

@@ -10,10 +10,10 @@ sealed class Voice(Samples samples, string volumeName, float speed)
     (float Left, float Right) last, next;
 
     /// <summary>
-    /// The position between these two frames that is heard: 0 is <see cref="last"/>, 1 is <see cref="next"/>. Each sample adds the speed; above 1, the next
-    /// frame is read and 1 taken off. It starts so that the first sample is exactly the first frame: adding the speed makes 2, and reading this frame leaves 1.
+    /// The position between these two frames that is heard: 0 is <see cref="last"/>, 1 is <see cref="next"/>. Each sample adds the speed. Above 1, another
+    /// frame is read, which takes 1 off.
     /// </summary>
-    float between = 2 - speed;
+    float between = 2 - speed; // the first sample makes it 2, so one frame is read, and exactly that is heard
 
     /// <summary>The share of the loudness that a fade leaves.</summary>
     float fade = 1;

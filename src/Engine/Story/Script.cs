@@ -65,7 +65,7 @@ public static class Script
             var parts = line.Split(':', 2, StringSplitOptions.TrimEntries);
             if (parts.Length < 2 || parts[1] == "")
                 throw Wrong("who says it? Write \"Name: text\", or \": text\" for nobody");
-            return new("", [parts[0]], parts[1]);
+            return new(Name: "", Cells: [parts[0]], Text: parts[1]);
         }
 
         StoryLine ReadCommand(string line)

@@ -3,16 +3,17 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>One line of a script: a text that is said, or a command with its cells.</summary>
-/// <param name="Name">Name of the command; "" for a text that is said, whose first cell is the speaker.</param>
+/// <param name="Name">Name of the command; "" for a text that is said.</param>
+/// <param name="Cells">What follows the name of a command. For a text that is said, the speaker.</param>
 public sealed record StoryLine(string Name, string[] Cells, string Text)
 {
     /// <summary>Whether the script waits at this command. The game clears it to go on.</summary>
     public bool Waits { get; set; }
 
     /// <summary>Who says the text; "" for a narrator, and for commands.</summary>
-    public string Speaker => Name == "" ? Cell(2) : "";
+    public string Speaker => Name == "" ? Cells.FirstOrDefault("") : "";
 
-    /// <summary>A cell as text. Cells are counted from 2, because the name is the first.</summary>
+    /// <summary>A cell of a command as text. The first has the number 2, because the name counts as number 1.</summary>
     public string Cell(int number, string missing = "") => Cells.ElementAtOrDefault(number - 2) is { Length: > 0 } cell ? cell : missing;
 
     public int CellInt(int number, int missing = 0) =>
