@@ -18,7 +18,9 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
     public Popup<BoostPopup> goPopupSpdGold => field ??= MakePopup(() => new BoostPopup(ClosePopupSpdGold));
 
-    /// <summary>The list of timed packs comes back when the popup that was opened from it closes.</summary>
+    /// <summary>
+    /// The player has opened the list of timed packs, and hasn't closed it. While the window of a pack or deal is open, the list is hidden; then it comes back.
+    /// </summary>
     bool bBefTimePack;
 
     /// <summary>The popup of a pack was opened, and the player has neither closed it nor bought the pack.</summary>
@@ -50,14 +52,14 @@ public partial class GameUIMgr
 
     public void ClosePopupTimePack() => Hide(goPopupTimePack, then: () => bBefTimePack = false);
 
-    /// <summary>Shows the list of timed packs again, if the player came from there.</summary>
+    /// <summary>Shows the list of timed packs again when the window of a pack or deal closes, if the player came from the list.</summary>
     public void OpenPopupTimePackTemp()
     {
         if (bBefTimePack)
             goPopupTimePack.Active = true;
     }
 
-    /// <summary>Hides the list of timed packs while a popup is open that leads back to it.</summary>
+    /// <summary>Hides the list of timed packs while the window of a pack or deal is open.</summary>
     public void ClosePopupTimePackTemp()
     {
         if (bBefTimePack)
@@ -114,7 +116,7 @@ public partial class GameUIMgr
 
     public void ClosePopupTimeDeal() => Hide(goPopupTimeDeal, then: OpenPopupTimePackTemp);
 
-    /// <summary>Opens a deal by itself, not from the list of timed packs. Unlike the other methods with <c>Temp</c> it brings nothing back.</summary>
+    /// <summary>Opens the window of a deal that has just begun. Here the player doesn't come from the list of timed packs, so there is no list to hide.</summary>
     public void OpenPopupTimeDealTemp() => goPopupTimeDeal.Active = true;
 
     public void OpenPopupSpd() => OpenBoost(goPopupSpdGold.Window.ShowSpd, ShopMgr.SOpenSpdPopup);

@@ -16,15 +16,16 @@ static class ProductRules
         var isErrandHelper = row is { ItemType: TYPE_SPECIAL, SubType: STYPE_SPECIAL_Quest };
         if (isErrandHelper && level == 0 && withNextLevel)
             return EffectOf(row, level: 1, withNextLevel: false);
-        var (text, count) = (LocalizationText.GetText(row.Desc), row.ItemCount);
+        var text = LocalizationText.GetText(row.Desc);
+        var amounts = row.ItemCount; // the type decides what they are: gold, seconds, or the effect of a level
         return row.ItemType switch
         {
-            TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(count[0]).ToStringFormat(0)),
-            // {0} is the boost's duration in minutes, but for Stage2 the seconds until it can be bought again. The built-in texts use no other amount.
-            TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, count[0], count[1], count[2], count[3]),
-            TYPE_BOOST => StringMgr.Fill(text, count[0] / 60, count[1], count[2], count[3]),
-            TYPE_SPECIAL when isErrandHelper => LevelText(baseValue: (int)count[0], perLevel: -SSubCnt_SpcQuest),
-            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(baseValue: 0, perLevel: (int)count[0]),
+            TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(amounts[0]).ToStringFormat(0)),
+            // The built-in texts of boosts use only {0}: for Stage2 the seconds until it can be bought again, for others the minutes that they last.
+            TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, amounts[0], amounts[1], amounts[2], amounts[3]),
+            TYPE_BOOST => StringMgr.Fill(text, amounts[0] / 60, amounts[1], amounts[2], amounts[3]),
+            TYPE_SPECIAL when isErrandHelper => LevelText(baseValue: (int)amounts[0], perLevel: -SSubCnt_SpcQuest),
+            TYPE_SPECIAL or TYPE_INCEFC or TYPE_DUNGEON => LevelText(baseValue: 0, perLevel: (int)amounts[0]),
             _ => GainOf(row),
         };
 
@@ -100,7 +101,7 @@ static class ProductRules
         : DateTime.MaxValue;
 
     /// <summary>The reason why a product can't be bought any more. For free ones it says that they were received, not bought.</summary>
-    public static string SoldOutTextOf(sShopData row) => LocalizationText.GetText(row switch
+    public static string UnavailableTextOf(sShopData row) => LocalizationText.GetText(row switch
     {
         _ when !IsSoldOut(row) => "all_buycant", // the sale has ended, or the player needs no shards any more
         { BuyMulti: > 1 } => "all_buymax",

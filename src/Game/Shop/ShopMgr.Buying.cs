@@ -56,8 +56,8 @@ public partial class ShopMgr
             else if (PurchaseChecks.RequirePayable(row.BuyPriceInt))
                 AskToPay(row);
         }
-        else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is { Zone: var zone, Name: var name })
-            WatchAd(row, zone, name);
+        else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is { } ad)
+            WatchAd(row, ad.Zone, ad.Name);
     }
 
     void AskToPay(sShopData row)

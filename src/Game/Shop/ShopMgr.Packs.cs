@@ -52,8 +52,8 @@ public partial class ShopMgr
     {
         foreach (var (pack, card) in packCards)
             card.Show(OfferOf(pack));
-        if (shownPack != null && Screen is { goPopupSpInfo: { Active: true, Window: var info } })
-            info.Show(shownPack.Name, ProductRules.PartsOf(shownPack), OfferOf(shownPack));
+        if (shownPack != null && Screen?.goPopupSpInfo.Active == true)
+            Screen.goPopupSpInfo.Window.Show(shownPack.Name, ProductRules.PartsOf(shownPack), OfferOf(shownPack));
     }
 
     static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };

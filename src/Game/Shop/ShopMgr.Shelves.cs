@@ -75,7 +75,7 @@ public partial class ShopMgr
         Limit = ProductRules.LimitOf(row),
         EventGoods = ProductRules.EventGoodsOf(row),
         // A monthly product has no such text: its button shows the time until it can be bought again.
-        SoldOutText = ProductRules.IsSoldOut(row) && !ProductRules.IsMonthly(row) ? ProductRules.SoldOutTextOf(row) : "",
+        SoldOutText = ProductRules.IsSoldOut(row) && !ProductRules.IsMonthly(row) ? ProductRules.UnavailableTextOf(row) : "",
         Offer = OfferOf(row, isInShop: true),
     };
 
@@ -89,7 +89,7 @@ public partial class ShopMgr
             : Payment.Free;
         var text = canBuy ? ProductRules.PriceOf(row)
             : availableFrom < DateTime.MaxValue ? StringMgr.GetTimeString(availableFrom)
-            : ProductRules.SoldOutTextOf(row);
+            : ProductRules.UnavailableTextOf(row);
         return new(payment, text, canBuy, () => Buy(row, isInShop));
     }
 
@@ -106,8 +106,8 @@ public partial class ShopMgr
     void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
         DataMgr.AdsDiaCnt = bought.adsDiaCnt;
-        var change = DataMgr.ReloadAllShopData(rows, bought.items);
-        if (change == DataMgr.OtherRows && Screen?.IsOpenSpPack() == true)
+        var hasOtherProducts = DataMgr.ReloadAllShopData(rows, bought.items) == DataMgr.OtherRows;
+        if (hasOtherProducts && Screen?.IsOpenSpPack() == true)
             BtnSelectTabSpecial(iCurPackTab); // makes cards for the other packs
         Renew();
     }

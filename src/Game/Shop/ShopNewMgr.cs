@@ -49,7 +49,7 @@ public static class ShopNewMgr
     {
         var offered = Enumerable.Range(0, TabPreferences.Length).SelectMany(ProductsOf).Where(product => product.IsVisible).ToList();
         var news = offered.FindAll(product => !seen.Contains(product.ID));
-        shopItemId4NewList = [.. offered.Select(product => product.ID)];
+        shopItemId4NewList = [.. offered.Select(product => product.ID)]; // not only new ones: the next version is compared with all of them
         shopItemId4ShowNewList = [.. news.Select(product => product.ID)];
         sawNewTypeList = [.. TabPreferences.Select((_, tab) => news.TrueForAll(product => product.ShopType != tab))];
     }

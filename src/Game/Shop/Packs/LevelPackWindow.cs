@@ -23,9 +23,10 @@ public sealed class LevelPackWindow : Window
         var stepsHeight = Steps * (LvUpRewItem.RowHeight + Theme.Gap);
         (Width, Height, OnClose) = (640, StepsTop + stepsHeight + 166, close);
         var wholePicture = SKRect.Create(0, (PictureHeight - WholePictureHeight) / 2, ContentWidth, WholePictureHeight);
+        var breathingHero = HeadPositions.BreathingOf(wholePicture, HeadPositions.LevelPackHero);
         Children =
         [
-            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.BreathingOf(wholePicture, HeadPositions.LevelPackHero), Children = [picture] },
+            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = breathingHero, Children = [picture] },
             new Row { Top = Head + PictureHeight + 20, Height = 36, Gap = 12,
                 Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
             new Column { Top = StepsTop, Children = steps },

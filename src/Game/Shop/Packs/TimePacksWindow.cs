@@ -42,8 +42,8 @@ public sealed class TimeBanner : Button
     public const float BannerWidth = 316, BannerHeight = 196;
     const float PictureWidth = 304, PictureHeight = 142;
 
-    readonly Panel picture;
-    readonly Label name,
+    readonly Panel framedPicture;
+    readonly Label nameLabel,
         time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Palette.Gold };
 
     /// <param name="end">End of the offer.</param>
@@ -52,21 +52,11 @@ public sealed class TimeBanner : Button
         (Width, Height, Hue) = (BannerWidth, BannerHeight, null);
         OnClick = open;
         End = end;
-        Children =
-        [
-            new Panel
-            {
-                Fill = 0, Surface = Surface.Prize,
-                Children =
-                [
-                    this.picture = new() { Top = 6, Width = PictureWidth, Height = PictureHeight, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true,
-                        Breathing = HeadPositions.BreathingOf(SKRect.Create(PictureWidth, PictureHeight), HeadPositions.OfOffer(picture)),
-                        Children = [new Sprite { Width = PictureWidth, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasBannerPack(), Picture = picture }] },
-                    this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
-                ],
-            },
-            time,
-        ];
+        var sprite = new Sprite { Width = PictureWidth, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasBannerPack(), Picture = picture };
+        var breathing = HeadPositions.BreathingOf(SKRect.Create(PictureWidth, PictureHeight), HeadPositions.OfOffer(picture));
+        framedPicture = new() { Top = 6, Width = PictureWidth, Height = PictureHeight, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true, Breathing = breathing, Children = [sprite] };
+        nameLabel = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud };
+        Children = [new Panel { Fill = 0, Surface = Surface.Prize, Children = [framedPicture, nameLabel] }, time];
     }
 
     public DateTime End { get; }
@@ -77,9 +67,9 @@ public sealed class TimeBanner : Button
     {
         const float textLeft = 328, textRight = 18;
         Width = width;
-        (picture.Left, picture.Top) = (14, (BannerHeight - picture.Height) / 2);
-        (name.Left, name.Right, name.Top, name.Height) = (textLeft, textRight, 42, 68);
-        (name.Style, name.Lines) = (TextStyle.Title, 2);
+        (framedPicture.Left, framedPicture.Top) = (14, (BannerHeight - framedPicture.Height) / 2);
+        (nameLabel.Left, nameLabel.Right, nameLabel.Top, nameLabel.Height) = (textLeft, textRight, 42, 68);
+        (nameLabel.Style, nameLabel.Lines) = (TextStyle.Title, 2);
         (time.Left, time.Right, time.Bottom) = (textLeft, textRight, 40);
     }
 }
