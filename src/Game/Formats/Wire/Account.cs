@@ -7,8 +7,9 @@ public class jAuthData : IWireText
 {
     public bool Google, Facebook, Twitter, Apple;
     public string UserCode = "";
-    /// <summary>The offers for new players are timed from <see cref="PackageTime"/>. Without them in a reply both are the present time.</summary>
+    /// <summary>The offers for new players are timed from <see cref="PackageTime"/>. A time that the reply lacks is the present time.</summary>
     public DateTime SignInTime = Clock.UtcNow, PackageTime = Clock.UtcNow;
+    /// <summary>The two times as texts, see <see cref="IWireText"/>.</summary>
     public string _SignInTime = "", _PackageTime = "";
 }
 

@@ -29,17 +29,19 @@ public class JsonConstData : sConstData, IWireText
     /// <summary>The fields that hold one row of a table. The last digit of their names is the row's index: arDupProm3 is arW_DupProm[3].</summary>
     static readonly (FieldInfo RowField, FieldInfo TableField, int RowIndex)[] Rows =
     [
-        .. from table in new (string Name, string RowPrefix)[]
-           {
-               (nameof(arW_DupProm), "arDupProm"),
-               (nameof(arWCharAchGetRew1), "arCharAchGetRew1"),
-               (nameof(arWCharAchGetRew2), "arCharAchGetRew2"),
-               (nameof(arW_GradeConstPvp), "arGradeConstPvp"),
-           }
-           from field in Fields.Of(typeof(JsonConstData))
-           where field.Name[..^1] == table.RowPrefix
-           select (field, typeof(sConstData).GetField(table.Name)!, field.Name[^1] - '0'),
+        .. RowsOf(nameof(arW_DupProm), "arDupProm"),
+        .. RowsOf(nameof(arWCharAchGetRew1), "arCharAchGetRew1"),
+        .. RowsOf(nameof(arWCharAchGetRew2), "arCharAchGetRew2"),
+        .. RowsOf(nameof(arW_GradeConstPvp), "arGradeConstPvp"),
     ];
+
+    static IEnumerable<(FieldInfo RowField, FieldInfo TableField, int RowIndex)> RowsOf(string table, string rowPrefix)
+    {
+        var tableField = typeof(sConstData).GetField(table)!;
+        for (var index = 0; index <= 9; index++)
+            if (typeof(JsonConstData).GetField($"{rowPrefix}{index}") is { } rowField) // some tables have no row 0
+                yield return (rowField, tableField, index);
+    }
 
     public JsonConstData() => PRICE_CharGacha = 0; // shows that a reply lacks it, see the summary
 
@@ -80,7 +82,7 @@ public class JsonConstData : sConstData, IWireText
         if (BOOTY_SlotMin == 0)
             BOOTY_SlotMin = 4;
         if (BOOTY_SlotMax == 0)
-            BOOTY_SlotMax = 10; // fewer than the built-in 15, which counts if the reply lacks this number
+            BOOTY_SlotMax = 10; // the built-in 15 only counts if the reply lacks this number
         if (BOOTY_BUYMax == 0)
             BOOTY_BUYMax = 4;
 

@@ -98,27 +98,28 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
     {
         if (Of(type, subtype) is not { } icon)
             return null;
+        var (atlas, picture, grade) = FindPicture(icon, type, subtype, selected);
+        (sprite.Atlas, sprite.Picture) = (atlas, picture);
+        return Math.Clamp(grade, 0, Palette.Grades.Length - 1);
+    }
+
+    static (Atlas? Atlas, string Picture, int Grade) FindPicture(GoodsIcon icon, int type, int subtype, int selected)
+    {
         var store = DataMgr.Instance;
         if (CharacterOf(type, subtype) is >= 0 and var character)
-            return Set(store.GetAtlasCharHexIcon(), DataMgr.charDataList[character].Path, DataMgr.charDataList[character].BaseStar - 1);
+            return (store.GetAtlasCharHexIcon(), DataMgr.charDataList[character].Path, DataMgr.charDataList[character].BaseStar - 1);
         // Some sets of characters have a picture in the atlas of the characters.
         if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
-            return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
+            return (store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
         if (type is TYPE_CBOOTY or TYPE_CBOOTY_SET)
         {
             var relic = RelicOf(type, subtype, selected);
             if (relic >= 0)
-                return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList[relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
+                return (store.GetAtlasBootyIcon(), DataMgr.bootyDataList[relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
             if (selected >= 0)
-                return Set(store.GetAtlasShopIcon(), picture: "", icon.Grade); // the chosen relic is unknown
+                return (store.GetAtlasShopIcon(), Picture: "", icon.Grade); // the chosen relic is unknown
         }
-        return Set(store.GetAtlasShopIcon(), icon.Picture, icon.Grade);
-
-        int Set(Atlas? atlas, string picture, int grade)
-        {
-            (sprite.Atlas, sprite.Picture) = (atlas, picture);
-            return Math.Clamp(grade, 0, Palette.Grades.Length - 1);
-        }
+        return (store.GetAtlasShopIcon(), icon.Picture, icon.Grade);
     }
 
     /// <summary>Gold, rebirth points and shards are counted in units; their sub type is the power of ten.</summary>

@@ -57,19 +57,19 @@ public sealed partial class SpInfoItem
     {
         SetGoods(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
-        var count = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
+        var nameAndCount = StringMgr.GetItemCountXText2(itype, isubtype, icnt);
         if (icon?.Large is { Picture: not null } picture)
-            Show(picture, count);
+            Show(picture, nameAndCount);
         else
-            lblCnt.Text = count; // the cell keeps its picture, as these goods have no large one
+            lblCnt.Text = nameAndCount; // the cell keeps its picture, as these goods have no large one
         grade = icon?.Grade ?? 0;
     }
 
-    void Show(GoodsIcon.SizedPicture picture, string count)
+    void Show(GoodsIcon.SizedPicture picture, string text)
     {
         isBoard = true;
         (sprIcon.Picture, sprIcon.Width, sprIcon.Height) = picture;
-        lblCnt.Text = count;
+        lblCnt.Text = text;
         Relayout();
     }
 

@@ -132,7 +132,7 @@ public sealed partial class SpInfoItem : Button
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
         Put(sprIcon, 0, hasCount ? Height * 0.05f : 0);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), Outline: 5);
-        // The amount stands lower on a face, where the hexagon is narrower.
+        // On a face the amount stands lower, where the hexagon is narrower. Here y points up from the middle.
         var (countWidth, countY) = isFace ? (0.6f, -0.4f) : (0.7f, -0.3f);
         lblCnt.Width = Height * countWidth;
         Put(lblCnt, 0, Height * countY);
