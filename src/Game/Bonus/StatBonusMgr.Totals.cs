@@ -11,10 +11,16 @@ public abstract partial class StatBonusMgr<T>
         bool hasCharacter = own.Has(icharindex);
         float gear = GetTotalPercentEquip(icharindex, bpvp: false);
         float abilities = hasCharacter ? GetTotalPercentAbil(icharindex) : abil.Total;
-        float total = bbsch ? fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor
-            : hasCharacter ? fAddOpAll * gear * abilities * booty.Total
-            : fTotalPercent;
-        if (bBoost && !bbsch)
+        float relics = booty.Total;
+        if (bbsch)
+        {
+            abilities += bsChAbil.Total;
+            relics += bsChBooty.Total;
+        }
+        float total = hasCharacter || bbsch ? fAddOpAll * gear * abilities * relics : fTotalPercent;
+        if (bbsch)
+            total *= BsChFactor;
+        else if (bBoost)
             total *= fBoostMul;
         if (bdg)
             total += dungeon.Total;
@@ -22,12 +28,12 @@ public abstract partial class StatBonusMgr<T>
         return hasCharacter ? total + Bonuses.RoundingMargin : total;
     }
 
-    /// <summary>The factor from a character's abilities, with prime. The totals of the same name below are shares above 1, without prime.</summary>
+    /// <summary>A character's factor from abilities, such as 1.2, with prime. The overload without a character is a share, such as 0.2, without prime.</summary>
     float GetTotalPercentAbil(int icharindex) => own.Total(icharindex) + abil.Total + GetTotalPercentAbilP(icharindex);
 
     float GetTotalPercentAbilP(int icharindex) => partyType.Total(PartyType.Of(icharindex));
 
-    /// <summary>The factor from a character's gear. <see cref="GetTotalPercentEquip(bool)"/> is the share above 1 that all characters have.</summary>
+    /// <summary>A character's factor from gear, such as 1.2. The overload without a character returns the share that all characters have, such as 0.2.</summary>
     public float GetTotalPercentEquip(int icharindex, bool bpvp) => bpvp ? 0 : equip.Total + ownEquip.Total(icharindex);
 
     // Except for the last one, the following totals don't include prime, which is shown on lines of its own.
@@ -47,11 +53,12 @@ public abstract partial class StatBonusMgr<T>
     {
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
-        float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false); // without the arena's weight, which is applied to the difference
-        // Keep the different orders of the two sums: they round differently.
+        float forAll = abil.Total - 1, forType = GetTotalPercentAbilP(icharindex), forCharacter = own.Total(icharindex);
+        float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false); // without the arena's weight, which the whole sum gets below
+        // The sum is the same in both cases, but keep the different orders: they round differently.
         float share = bpvp
-            ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
-            : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;
+            ? (forAll + forType + forCharacter - prime) * Pvp.Abilities
+            : forType + (forCharacter + forAll) - prime;
         return WithoutRoundingError(share);
     }
 
