@@ -23,8 +23,8 @@ public partial class GameUIMgr
     public void ClosePopupIndexBg() => Hide(goPopupIndexBg, then: ReturnToOpInfo);
 
     /// <summary>
-    /// Closes the choice after a new place was set. Unlike for a hero, <see cref="bReturnOpInfo"/> keeps its value: if the choice was opened from the profile,
-    /// that opens again when the next choice is closed.
+    /// Closes the choice after a new place was set. The profile doesn't open again. Unlike after the choice of a hero, <see cref="bReturnOpInfo"/> isn't cleared,
+    /// so the profile may still open when the player closes the next choice.
     /// </summary>
     public void ClosePopupIndexBgOnly() => Hide(goPopupIndexBg);
 

@@ -20,7 +20,7 @@ public partial class AdvConnectMgr
         stage.goSubCover.LieOver(LessonButtons.Find(Screen, mark) ?? Screen); // without a mark the whole screen is covered
     }
 
-    /// <summary>Gives the whole screen back to the scene.</summary>
+    /// <summary>Gives the whole screen back to the scene, which doesn't wait for a step any more.</summary>
     void ResetInGameCover()
     {
         iSubInput = None;

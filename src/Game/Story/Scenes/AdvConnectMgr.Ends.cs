@@ -38,8 +38,7 @@ public partial class AdvConnectMgr
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
             ShowWhereLessonsAre();
-        var isAtLastPage = IsNarrating; // the script of a lesson may close with a page of narration
-        RecordLesson(isSkipped: !isAtLastPage);
+        RecordLesson(isSkipped: !IsNarrating); // a lesson narrates only on its last page, so the player has seen it all
         if (IsNarrating)
             OpenMenu("Quest"); // after narration the player goes on at the errands, in stories as well as in lessons
     }
@@ -50,7 +49,7 @@ public partial class AdvConnectMgr
         var lesson = iPresetTuto;
         if (lesson == (int)Lesson.Relics)
             SaveTutoClear((int)Lesson.Dungeons); // one script teaches both
-        // Normally the errands are known by now. If not, they would be taught again, and their script leads on to the levels, which the player has skipped.
+        // The script of the errands leads on to the levels. So a player who skips the levels isn't taught the errands either.
         if (lesson == (int)Lesson.Levels && isSkipped)
             SaveTutoClear((int)Lesson.Errands);
         if (lesson >= 0)

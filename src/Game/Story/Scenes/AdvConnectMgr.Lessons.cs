@@ -68,9 +68,8 @@ public partial class AdvConnectMgr
                 MarkAsKnown(Lesson.Relics);
                 Screen.CheckBotMenu();
             }
-            var isBackFromSpecialDungeon = !OPEN_NOTICE;
-            if (isBackFromSpecialDungeon)
-                DataPassManager.Instance.RenewCharShopImg(); // reloads what got out of date meanwhile
+            if (!OPEN_NOTICE)
+                DataPassManager.Instance.RenewCharShopImg(); // reloads what got out of date while the player was in the special dungeon
             else if (DataMgr.eventDatas.Length > 0)
                 AutoPopupMgr.SQueue(AutoPopup.Event, Screen.OpenPanelEvent);
             OPEN_NOTICE = false;

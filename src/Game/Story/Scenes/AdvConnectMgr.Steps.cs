@@ -6,8 +6,8 @@ namespace Game;
 public partial class AdvConnectMgr
 {
     /// <summary>
-    /// Steps that end only when the rebirth, the summons or the fight that they begin is over (<see cref="OnTutoCheck"/>). After them a script has two "hold"
-    /// commands: the press ends the first one.
+    /// Steps that end only when the rebirth, the summons or the fight that they begin is over. In the script two "hold" commands follow such a step: the first
+    /// waits for the press, the second for the end of what it has begun (<see cref="OnTutoCheck"/>).
     /// </summary>
     internal const int RebirthStep = 113, SummonStep = 115, FightStep = 122;
 

@@ -62,8 +62,8 @@ public sealed class NarrationView : Cover, ITouch
 
     /// <summary>Shows a text. Each is a page of its own; only Japanese can also add lines to a page.</summary>
     /// <param name="mode">
-    /// "Line" puts a new line below those that are there. "Add" appends the text to the whole page, behind the empty lines that fill it up: only on a full page it
-    /// goes on in the last line. Anything else is a new page.
+    /// "Line" puts a new line below those that are there. "Add" appends the text to the last line of the page, even if the lines before it are still empty.
+    /// Anything else is a new page.
     /// </param>
     /// <param name="lines">The number of lines that the page will have, so that the first ones don't move later.</param>
     public IEnumerator Show(string text, string mode, int lines)

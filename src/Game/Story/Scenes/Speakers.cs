@@ -12,7 +12,7 @@ public sealed class Speakers : Node
     const float TopToHead = 330;
 
     /// <summary>The smallest distance from the top of the screen to the feet. Otherwise small heroes would float over the text.</summary>
-    const float TopToFeet = 1040;
+    const float MinTopToFeet = 1040;
 
     /// <summary>The height of an adult's figure. Smaller heroes are enlarged towards it, but only a little.</summary>
     const float AdultHeight = 1000;
@@ -132,7 +132,7 @@ public sealed class Speakers : Node
             var enlargement = figure.FigureHeight > 0 ? Math.Clamp(AdultHeight / figure.FigureHeight, 1, 1.3f) : 1;
             var size = scale * enlargement;
             var headToFeet = figure.FigureHeight * size;
-            var topToFeet = MathF.Max(TopToHead * scale + headToFeet, TopToFeet * scale);
+            var topToFeet = MathF.Max(TopToHead * scale + headToFeet, MinTopToFeet * scale);
             figure.Stand(size, feet: Height / 2 - topToFeet); // a Y position: 0 is the middle, and the top is at Height / 2
         }
 
