@@ -80,7 +80,7 @@ public static class Builder
     public static void Build(string folder, FileSet set = FileSet.All, Action<int, int>? progress = null, bool isGameRunning = false)
     {
         using var folderLock = Lock(folder);
-        // The files that are needed first are made first. Later steps include them again: they find them made, and only count or list them.
+        // The files that are needed first are made first, so some belong to two steps: the second finds them made. Only one of the two reports them as progress.
         if (set == FileSet.All)
             MakeAll(folder, FilesOf(FileSet.Title)); // alone, so that it gets all cores
         var files = FilesOf(set);
@@ -88,7 +88,7 @@ public static class Builder
         MakeAll(folder, Array.FindAll(files, IsForStart), ReportProgress);
         if (set is not (FileSet.All or FileSet.Served))
             return; // all other sets have only files for the start
-        BuildBundles(folder, ServedBundles, ListsForStart);
+        BuildBundles(folder, ServedBundles, ListsForStart); // writes the list of the bundles that were just made
         MakePictures();
         MakeSummonedHeroes();
         BuildBundles(folder, ServedBundles, LateLists, LowerPriorityAndReport);
@@ -302,7 +302,9 @@ public static class Builder
            orderby file.Recipe.Name
            select new ABInfo { Type = type, Name = file.Recipe.Name, HashVersion = file.Hash, Size = file.Size };
 
-    /// <summary>The record of a bundle list: one array of files, or one for each optional pack.</summary>
+    /// <summary>
+    /// The record of a bundle list. The three optional packs share a list, which has an array for each of them. Every other list has only one pack.
+    /// </summary>
     static object ListOf(Pack[] packs, IEnumerable<Made> made)
     {
         if (packs is [var onlyPack])

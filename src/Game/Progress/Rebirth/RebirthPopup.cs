@@ -85,15 +85,16 @@ public sealed class RebirthPopup : Window
         /// <param name="side">-1 for the left half, 1 for the right one.</param>
         public LandHalf(int side)
         {
-            const float halfWidth = ContentWidth / 2, middle = halfWidth / 2;
+            const float halfWidth = ContentWidth / 2;
             const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
             (X, Width, Height) = (side * halfWidth / 2, halfWidth, PictureHeight);
             (Clips, IsCached) = (true, true);
-            var pictureX = -side * CharacterDistance; // shifts the picture so that the character stands in the middle of the half
-            var pictureLeft = middle + pictureX - pictureWidth / 2;
+            var shift = -side * CharacterDistance; // moves the picture until the character stands in the middle of this half
+            var pictureMiddle = halfWidth / 2 + shift;
+            var pictureLeft = pictureMiddle - pictureWidth / 2;
             var character = side < 0 ? HeadPositions.Tellers[0] : HeadPositions.Tellers[1];
             Breathing = HeadPositions.BreathingOf(SKRect.Create(pictureLeft, 0, pictureWidth, PictureHeight), character);
-            picture = Add(new Sprite { X = pictureX, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
+            picture = Add(new Sprite { X = shift, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
         public void Show(int world) => picture.Picture = $"{world - 1}";

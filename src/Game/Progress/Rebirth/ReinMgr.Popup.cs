@@ -156,8 +156,8 @@ public partial class ReinMgr
         }
         PurchaseChecks.OfferDiamonds();
         GameUIMgr.curMgr?.CloseJustPopupRein(); // also hides an offer that the player can't close
-        // After the last stage only a rebirth leads on, so the offer opens again by itself: through GameUIMgr.ReturnToRebirth when the player comes back from
-        // the shop, through OfferAgain when he doesn't go there.
+        // The flag says that the offer still has to open again. It only does so after the last stage, where nothing but a rebirth leads on: through
+        // GameUIMgr.ReturnToRebirth when the player comes back from the shop, through OfferAgain when he doesn't go there.
         bWantGoToShop = true;
         if (GameMgr.SIsEpLastStageClear)
             Run(OfferAgain());

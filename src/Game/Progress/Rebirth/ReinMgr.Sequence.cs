@@ -125,12 +125,10 @@ public partial class ReinMgr
     /// <summary>Returns to the game after a failure. After a fatal error the program is about to end, so time stays paused.</summary>
     void ReturnAfterFailure(RequestOutcome outcome)
     {
-        var gameGoesOn = outcome == RequestOutcome.Failed;
         Cover?.PlayCoverReverse();
-        // The tutorial goes on without its rebirth. It also does so after an unreadable reply, which doesn't set bForceQuit. That has no effect, as the message
-        // about such a reply ends the program.
         if (!Global.bForceQuit)
-            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep);
+            AdvConnectMgr.SOnTutoCheck(AdvConnectMgr.RebirthStep); // the tutorial goes on without its rebirth
+        var gameGoesOn = outcome == RequestOutcome.Failed;
         if (gameGoesOn)
         {
             GTimeMgr.Instance.ResumeTime();

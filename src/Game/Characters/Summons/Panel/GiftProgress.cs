@@ -40,8 +40,13 @@ public sealed class GiftProgress : Button
     {
         this.gifts = gifts;
         places.RemoveChildren();
+        var allSummons = gifts[^1].ID;
         foreach (var gift in gifts)
-            places.Add(new Gift(gift) { Left = BarLeft + (BarRight - BarLeft) * gift.ID / gifts[^1].ID - Gift.GiftWidth / 2, Top = BarY - 41 });
+        {
+            var summons = gift.ID;
+            var middle = BarLeft + (BarRight - BarLeft) * summons / allSummons;
+            places.Add(new Gift(gift) { Left = middle - Gift.GiftWidth / 2, Top = BarY - 41 });
+        }
     }
 
     protected override void Arrange() { } // the parts have places of their own

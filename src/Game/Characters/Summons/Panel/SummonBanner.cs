@@ -64,8 +64,8 @@ public sealed class SummonBanner : Node
         var scaleY = Height / BannerHeight;
         var scale = MathF.Max(scaleX, scaleY);
         scene.Scale = new(scale);
-        // The face belongs at FaceFromMiddleX * scaleX, the same share of the banner's width as in the usual shape. The scaled scene has it at
-        // FaceFromMiddleX * scale, so the scene moves by the difference. The same goes for the height.
+        // In one direction the scene is scaled by more than the banner, which moves the face too far from the middle. The scene moves back by the difference. In the
+        // other direction the difference is 0.
         scene.Position = new(FaceFromMiddleX * (scaleX - scale), FaceFromMiddleY * (scaleY - scale), 0);
     }
 
