@@ -166,7 +166,7 @@ public sealed class SummonBanner : Node
         }
         for (var i = 0; i < 4; i++)
         {
-            using var ring = Shapes.Hexagon(0, 0, 350 + i * 100, 8).Moved(x, y, 1, i * 30);
+            using var ring = Shapes.Hexagon(0, 0, size: 350 + i * 100, radius: 8).Moved(x, y, turn: i * 30);
             canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
         }
     }
