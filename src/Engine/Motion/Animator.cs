@@ -101,8 +101,7 @@ public sealed class Animator : Component
         requested = null;
         Entering = "";
         timeline ??= new(Node);
-        bool? isLooping = next.Then == null ? null : false; // before another state the clip must end, otherwise its own setting counts
-        timeline.Start(next.Clip, isLooping);
+        timeline.Start(next.Clip, mayLoop: next.Then == null); // a clip that leads to another state must end
         Pose();
     }
 

@@ -18,13 +18,13 @@ public sealed class Timeline(Node target)
     /// <summary>Whether nothing is left to play: there is no clip, or it doesn't loop and has reached its end.</summary>
     public bool IsOver { get; private set; } = true;
 
-    /// <param name="isLooping">Whether the clip loops; null uses the clip's own setting.</param>
-    public void Start(Clip? clip, bool? isLooping = null)
+    /// <param name="mayLoop">False to play the clip only once, even if it is one that loops.</param>
+    public void Start(Clip? clip, bool mayLoop = true)
     {
         Clip = clip;
         Time = 0;
         nextCue = 0;
-        loops = clip is { Seconds: > Tolerance } && (isLooping ?? clip.Loops); // a clip without length would loop for ever within one frame
+        loops = mayLoop && clip is { Loops: true, Seconds: > Tolerance }; // a clip without length would loop for ever within one frame
         IsOver = clip == null;
     }
 
@@ -36,13 +36,12 @@ public sealed class Timeline(Node target)
         var clip = Clip;
         if (IsOver || clip == null)
             return seconds;
-        // Time and nextCue are set before the cues are called, because one of them may start another clip.
         Time += seconds;
-        var rounds = 0; // how often the clip has ended and begun again
+        var finishedRounds = 0; // how often the clip has ended and begun again
         while (loops && Time > clip.Seconds - Tolerance)
         {
             Time = Math.Max(0, Time - clip.Seconds);
-            rounds++;
+            finishedRounds++;
         }
         var secondsLeft = 0f;
         if (!loops && Time > clip.Seconds - Tolerance)
@@ -51,16 +50,22 @@ public sealed class Timeline(Node target)
             Time = clip.Seconds;
             IsOver = true;
         }
-        var firstDue = nextCue;
-        var firstNotDue = FirstNotDue(clip, from: rounds > 0 ? 0 : nextCue);
-        nextCue = firstNotDue;
-        for (; rounds > 0; rounds--)
-        {
-            CallCues(clip, firstDue, clip.Cues.Count); // the rest of a round that has ended
-            firstDue = 0;
-        }
-        CallCues(clip, firstDue, firstNotDue); // the present round, up to its time
+        CallDueCues(clip, finishedRounds); // last, because a cue may start another clip
         return secondsLeft;
+    }
+
+    /// <summary>Calls the remaining cues of each round that has ended, and then those of the present round whose time has come.</summary>
+    void CallDueCues(Clip clip, int finishedRounds)
+    {
+        var firstDue = nextCue;
+        var firstNotDue = FirstNotDue(clip, from: finishedRounds > 0 ? 0 : nextCue);
+        nextCue = firstNotDue; // before the calls, because a cue may start another clip
+        for (; finishedRounds > 0; finishedRounds--)
+        {
+            CallCues(clip, from: firstDue, until: clip.Cues.Count);
+            firstDue = 0; // the next round begins with the first cue
+        }
+        CallCues(clip, from: firstDue, until: firstNotDue);
     }
 
     /// <summary>Index of the first cue whose time hasn't come in the present round.</summary>

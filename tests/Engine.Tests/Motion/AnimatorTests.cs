@@ -85,7 +85,7 @@ public class AnimatorTests : EmptyWorld
         node = new(Log) { OnCue = _ => node.Active = false };
         World.Root.Add(node);
         var timeline = new Timeline(node);
-        timeline.Start(AttackClip, isLooping: true);
+        timeline.Start(new("Attack", AttackClip.Seconds, loops: true) { Cues = AttackClip.Cues });
         for (var left = 1.5f; left > 0.001f; left -= step) // three rounds of half a second
             timeline.Advance(Math.Min(left, step));
         Assert.That(TakeLog(), Is.EqualTo("start hit(2) end start hit(2) end start hit(2) end start"));
