@@ -6,7 +6,7 @@ sealed partial class PartyBoard
     /// <summary>The row whose menu is open; -1 for none.</summary>
     int iCurCharMenu = -1;
 
-    /// <summary>The row whose menu was closed last; -1 for none. The page of its hero may be open then, and the arrows of the page go on from here.</summary>
+    /// <summary>The row from which the arrows of a hero's page go on; -1 for none. Each menu sets it when it closes, as the page opens from there.</summary>
     int iSaveCharMenu = -1;
 
     public int GetPartyCharListIndex(int icharindex) => icharindex < 0 ? -1 : partyCharList.FindIndex(row => row.CharIndex == icharindex);

@@ -35,7 +35,8 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
         for (var index = 0; index < DataMgr.charDataList.Length; index++)
             if (DataMgr.charDataList[index].Level > 0)
                 partyCharList.Add(makeRow(index));
-        arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars; // PartyChar adds empty places to a shorter party
+        int[] standing = [.. party.Select((id, place) => CanStand(id, place) ? id : -1)];
+        arIPartyID = new PartyChar(standing).chars; // adds empty places to a shorter party
         foreach (var id in arIPartyID)
             FindRow(id)?.ChangeInfoBattle(bbattle: true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));

@@ -42,11 +42,11 @@ public partial class PartyMgr
     void SelectPreset(int ipreset, bool bupdate)
     {
         if (bupdate)
-            KeptParty.chars = [.. arIPartyID];
-        iSelectedPreset = ipreset; // KeptParty is the new preset from here on
+            presets[iSelectedPreset].chars = [.. arIPartyID];
+        iSelectedPreset = ipreset;
         ArenaView.ShownPreset = ipreset;
         if (bupdate)
-            Run(SetPartyInfo(KeptParty.chars));
+            Run(SetPartyInfo(presets[ipreset].chars));
     }
 
     void BtnPartySavePressed() => AskAndSave("msg_partysave", PvpMgr.SSavePreset);
@@ -68,8 +68,10 @@ public partial class PartyMgr
     {
         if (iMode != MODE_PVP)
             return;
-        PvpMgr.SSetMyMatchInfo(); // first the power of the preset that fights, for the arena's own screen
-        PvpMgr.SSetParty(arIPartyID); // then that of the shown party, for this screen
-        (ArenaView.Power, ArenaView.FightingPreset) = (PvpMgr.SCalcFriendlyBattlePow(), FightingPreset);
+        // The arena calculates with one party at a time. SSetMyMatchInfo gives it the preset that fights, for its own screen, so the shown party has to follow.
+        PvpMgr.SSetMyMatchInfo();
+        PvpMgr.SSetParty(arIPartyID);
+        ArenaView.Power = PvpMgr.SCalcFriendlyBattlePow();
+        ArenaView.FightingPreset = FightingPreset;
     }
 }

@@ -112,7 +112,7 @@ public partial class PartyMgr : Node, IScreenMgr
         yield return board.ShowFigures();
     }
 
-    /// <summary>Passes a changed place on to the arena. <see cref="SetPartyBattlePow"/> follows each change, and passes on the whole party again.</summary>
+    /// <summary>Tells the arena at once who stands in a changed place. <see cref="SetPartyBattlePow"/> shows the new power afterwards.</summary>
     void UpdateArena(int place, int id)
     {
         if (iMode == MODE_PVP)
@@ -158,7 +158,8 @@ public partial class PartyMgr : Node, IScreenMgr
     {
         try
         {
-            return new(Json.Read<PartyChar>(Preferences.GetText(Global.PREFS_PartyBoss, "{}")).chars);
+            var saved = Json.Read<PartyChar>(Preferences.GetText(Global.PREFS_PartyBoss, "{}"));
+            return new(saved.chars); // adds empty places to a shorter party
         }
         catch (Exception unreadable)
         {
