@@ -22,10 +22,17 @@ public sealed class DungeonEnd : Cover
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },
-                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. waysToGrow.Select((way, i) => WayButton(way, x: (i - (waysToGrow.Length - 1) / 2f) * 180, close))] },
+                ways = new()
+                {
+                    Top = 190, Left = 0, Right = 0, Height = 230,
+                    Children = [.. waysToGrow.Select((way, i) => WayButton(way, x: CentredX(i, waysToGrow.Length), close))],
+                },
             ],
         },
     ];
+
+    /// <summary>The position of a button in a row that is centred as a whole.</summary>
+    static float CentredX(int place, int count) => (place - (count - 1) / 2f) * 180;
 
     /// <param name="x">Its fixed position, so that it doesn't move while the other buttons appear.</param>
     static Button WayButton((string Picture, string Key, Action Go) way, float x, Action close)

@@ -90,7 +90,7 @@ public partial class DungeonMgr
 
     void SuccDgCountAddAds() => Run(SvGetDgCountAddAds());
 
-    void FailDgCountAddAds() => LaterInRealTime(SetBtnDgCountAddAds, AdsPause);
+    void FailDgCountAddAds() => LaterInRealTime(EndAdsPause, AdsPause);
 
     IEnumerator SvGetDgCountAddAds() => new ModeRequest<jIdDgAdsBody>(Global.URL_DgRefreshAds)
     {
@@ -102,13 +102,15 @@ public partial class DungeonMgr
             Player.DgRefreshAds = reply.DgRefreshAds;
             UpdateDgJoinTime(reply.DgJoin, reply.leftTimeData!.LimitTime);
         },
-        Ended = _ => LaterInRealTime(SetBtnDgCountAddAds, AdsPause),
+        Ended = _ => LaterInRealTime(EndAdsPause, AdsPause),
     }.Send();
+
+    void EndAdsPause() => SetBtnDgCountAddAds();
 
     /// <summary>Shows how many advertisements can still be watched for an entry today.</summary>
     void SetBtnDgCountAddAds()
     {
-        var isPaused = IsScheduled(SetBtnDgCountAddAds); // the call that ends the pause is still to come
+        var isPaused = IsScheduled(EndAdsPause);
         if (!isPaused)
             listView.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
         listView.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";

@@ -47,7 +47,7 @@ public partial class DungeonMgr
             eventRows.Add(new(stage.DgDiff + 1, stage.SubType, stage.RewConst, playable: false)); // SetEventDungeonPlay opens them
         SetEventDungeonPlay();
         eventView.Difficulties.Show(eventRows, Math.Max(0, eventRows.FindLastIndex(row => row.Playable)));
-        CheckEventDungeon();
+        CheckEventDungeon(); // shows the time that is left, as the event is open here
     }
 
     /// <summary>Closes the screen of the event. A run in progress ends without a reward.</summary>
@@ -83,7 +83,8 @@ public partial class DungeonMgr
             return;
         SetEvDgJoin();
         var prize = Prize!;
-        eventView.ShowPrize(new(prize.ItemType, prize.SubType, prize.ItemCount), Progress.MatCount, prize.MatCount, HasAllPrizes);
+        GoodsGet good = new(prize.ItemType, prize.SubType, prize.ItemCount);
+        eventView.ShowPrize(good, tokenCount: Progress.MatCount, price: prize.MatCount, HasAllPrizes);
         foreach (var row in eventRows)
         {
             var difficulty = row.Diff - 1; // rows count from 1
