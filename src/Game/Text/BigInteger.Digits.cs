@@ -23,8 +23,10 @@ public readonly partial struct BigInteger
         if (magnitude.IsZero)
             return 0;
         const double digitsPerBit = 0.30102999566398119; // log10(2)
-        int digits = (int)((magnitude.GetBitLength() - 1) * digitsPerBit) + 1; // of the highest power of two in the number
-        return magnitude >= PowerOfTen(digits) ? digits + 1 : digits; // the number itself can have one more
+        // The highest power of two in the number has as many digits as the number, or one less: 64 in 99, but also 64 in 100.
+        int digits = (int)((magnitude.GetBitLength() - 1) * digitsPerBit) + 1;
+        bool hasOneMore = magnitude >= PowerOfTen(digits);
+        return hasOneMore ? digits + 1 : digits;
     }
 
     /// <summary>The first digits of a number that isn't negative, or the whole number if it has no more.</summary>

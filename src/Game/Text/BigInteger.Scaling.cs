@@ -73,16 +73,14 @@ public readonly partial struct BigInteger
     }
 
     /// <summary>
-    /// Prepares two numbers for the damage formula: the leading digits of both on a common scale, each followed by the number's count of
-    /// digits. 45678 and 1234567 give 4567 and 123456, with 5 and 7 digits. A number too small to matter against the other is 0 with no digits.
-    /// If the right number has exactly five digits more, the left count is one too high, as the damage formula needs it.
+    /// Divides both numbers by the same power of ten, so that four digits of the left one remain: the damage formula calculates with these small numbers. Also
+    /// returns how many digits each had. 45678 and 1234567 give 4567 and 123456, with 5 and 7 digits. A number of which nothing remains is 0, with 0 digits.
     /// </summary>
     public static (int Left, int LeftDigits, int Right, int RightDigits) Left4Info(BigInteger bileft, BigInteger biright)
     {
         var (left, right) = (Number.Abs(bileft.value), Number.Abs(biright.value));
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
         int extraDigits = rightCount - leftCount; // of the right number, below 0 if it is shorter
-        // Both are divided by the same power of ten, which leaves four digits of the left number. A longer right number keeps more, but never more than eight.
         const int leftKept = 4, maxRightKept = 8;
         int leftLead = LeadingDigits(left, leftCount, leftKept);
         int rightLead = LeadingDigits(right, rightCount, kept: Math.Clamp(leftKept + extraDigits, 0, maxRightKept));
@@ -90,10 +88,10 @@ public readonly partial struct BigInteger
             leftLead = 0; // too small to matter
         else if (extraDigits == 5)
         {
-            // The right number would need nine digits for the common scale, but keeps eight. So the left one loses a digit too: 1234 and 123456789 give 123
-            // and 12345678. A rule: a left number below 1000 also loses a digit, although the right one has no more than eight then.
+            // Nine digits of the right number would remain, which is one too many. So both lose one more: 1234 and 123456789 give 123 and 12345678.
+            // A rule: a left number below 1000 also loses a digit, although the right one has at most eight then.
             leftLead /= 10;
-            leftCount++; // too high on purpose: DamageFormula multiplies by 10^(leftCount - 4), which makes up for the lost digit
+            leftCount++; // so leftCount - 4 is still the number of lost digits, by which DamageFormula enlarges its result
         }
         if (leftLead == 0)
             leftCount = 0;

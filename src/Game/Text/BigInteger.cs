@@ -70,7 +70,7 @@ public readonly partial struct BigInteger : IComparable<BigInteger>, IEquatable<
             return unsigned.Length < text.Length ? -number : number;
         if (text is "-")
             return 0;
-        // A rule: a letter is logged as a digit that the radix 10 doesn't have: "12A / 10". Other wrong characters only throw.
+        // A rule: if the last wrong character is a letter, the text is also logged, with the radix 10 behind it: "12A / 10".
         var wrong = text.LastIndexOfAnyExceptInRange('0', '9');
         if (wrong >= 0 && char.IsAsciiLetter(text[wrong]))
             Log.Warning($"{text.ToString().ToUpperInvariant()} / 10");

@@ -35,11 +35,11 @@ public static partial class StringMgr
     {
         int value = ibasevalue + iaddvalue * ilevel;
         bool hasNext = ilevel < imaxlevel && bnextlv;
-        // At level 0 two kinds of items show "-" in place of their value:
-        bool isErrandHelper = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest; // its value is his waiting time, and the player doesn't have him yet
-        bool hasBaseAndNext = ibasevalue >= 1 && hasNext; // a rule without effect at present: only the errand helper has a base value
-        bool hidesValue = ilevel <= 0 && (isErrandHelper || hasBaseAndNext);
-        var text = Fill(basedesc, hidesValue ? "-" : value);
+        // At level 0 the player doesn't have the item yet, and "-" can stand in place of its base value: always for the errand helper, for others if the line
+        // for the next level follows. At present no other item has a base value.
+        bool isErrandHelper = itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest;
+        bool hidesBaseValue = isErrandHelper || (ibasevalue >= 1 && hasNext);
+        var text = Fill(basedesc, ilevel <= 0 && hidesBaseValue ? "-" : value);
         if (!hasNext)
             return text;
         bool isPercent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)
