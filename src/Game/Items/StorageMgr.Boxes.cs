@@ -30,7 +30,7 @@ public partial class StorageMgr
         {
             Body = new dEquipData(found, boxes),
             Covers = true,
-            // A press after a lost reply asks for the same again, although it has drawn other pieces. It gets the result of the first press.
+            // After a lost reply the player may press again, which draws other pieces. They are dropped: the first request is sent again, and its pieces count.
             DuplicateKey = Global.URL_EBoxOpen,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
@@ -63,9 +63,9 @@ public partial class StorageMgr
     /// <param name="found">Numbers of pieces. The index is the <c>ID</c> of the gear.</param>
     static void ShowFound(int[] found)
     {
-        Screen.goPopupEquipGet.Window.Show(from piece in found.Index()
-                                           where piece.Item > 0 && DataMgr.GearOf(piece.Index) != null
-                                           select (DataMgr.GearOf(piece.Index)!, piece.Item));
+        Screen.goPopupEquipGet.Window.Show(from piece in found.Select((count, id) => (Gear: DataMgr.GearOf(id), Count: count))
+                                           where piece.Count > 0 && piece.Gear != null
+                                           select (piece.Gear!, piece.Count));
         Screen.ClosePopupEquipBoxOnly();
         Screen.OpenPopupEquipGet();
     }

@@ -46,12 +46,22 @@ public partial class StorageMgr
 
     /// <summary>All worn gear, with the indexes of hero, slot and gear.</summary>
     static IEnumerable<(int HeroIndex, int Slot, int GearIndex)> WornGear
-        => from hero in DataMgr.charDataList.Index()
-           where hero.Item.Level > 0
-           from worn in hero.Item.arEquipLevel.Index() // has IDs of gear, in spite of its name
-           let gearIndex = DataMgr.GearIDToIndex(worn.Item)
-           where gearIndex >= 0
-           select (hero.Index, worn.Index, gearIndex);
+    {
+        get
+        {
+            foreach (var (heroIndex, hero) in DataMgr.charDataList.Index())
+            {
+                if (hero.Level <= 0)
+                    continue;
+                foreach (var (slot, gearID) in hero.arEquipLevel.Index()) // has IDs of gear, in spite of its name
+                {
+                    var gearIndex = DataMgr.GearIDToIndex(gearID);
+                    if (gearIndex >= 0)
+                        yield return (heroIndex, slot, gearIndex);
+                }
+            }
+        }
+    }
 
     /// <summary>Shows the worn gear, the highest grades first, then by slot and role.</summary>
     public void ReInitGearItemsEquip()
