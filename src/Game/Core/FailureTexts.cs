@@ -7,7 +7,7 @@ public sealed record FailureTexts
     public static readonly FailureTexts None = new() { Token = "", Transport = "", Code = "", Parse = "", Data = "" };
 
     /// <summary>No messages for unreadable or incomplete replies, which are only logged.</summary>
-    public static readonly FailureTexts ExceptBadReplies = new() { Parse = "", Data = "" };
+    public static readonly FailureTexts NoneForBadReplies = new() { Parse = "", Data = "" };
 
     /// <summary>For unreadable or incomplete replies, messages that tell the player what to do.</summary>
     public static readonly FailureTexts WithAdvice = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };

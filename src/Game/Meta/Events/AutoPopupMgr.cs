@@ -69,7 +69,7 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
         if (quietSeconds < QuietTime)
             return;
         quietSeconds = 0;
-        var next = NextIndex;
+        var next = NextIndex; // not -1, as quietSeconds only grows while a window can open
         var (kind, open) = (waiting.Keys[next], waiting.Values[next]);
         waiting.Remove(kind);
         open();

@@ -63,11 +63,11 @@ public partial class EventMgr
             case POPUP_MENU when eventData.ArticleId < 0: // no character to show
                 MoveCurEvent();
                 break;
-            case POPUP_MENU:
+            case POPUP_MENU: // a page with a character
                 Show(Screen.goPopupEventChar, eventData);
                 Screen.OpenPopupEventChar();
                 break;
-            case POPUP_MOOT:
+            case POPUP_MOOT: // a page with a picture
                 Show(Screen.goPopupEvent, eventData);
                 Screen.OpenPopupEvent();
                 break;
@@ -75,7 +75,7 @@ public partial class EventMgr
                 Show(Screen.goPopupEventLarge, eventData);
                 Screen.OpenPopupEventLarge();
                 break;
-            case POPUP_CFULL when MoveActions.TryGetValue(eventData.MoveType, out var act):
+            case POPUP_CFULL when MoveActions.TryGetValue(eventData.MoveType, out var act): // no page
                 act();
                 break;
         }

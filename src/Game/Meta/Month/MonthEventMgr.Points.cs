@@ -90,8 +90,8 @@ public partial class MonthEventMgr
     {
         Body = body,
         Covers = true,
-        FailureTexts = FailureTexts.ExceptBadReplies,
-        Fatal = [],
+        FailureTexts = FailureTexts.NoneForBadReplies,
+        Fatal = [], // no error of these requests ends the game
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
         IsComplete = isComplete,
         Done = reply =>

@@ -134,11 +134,15 @@ public sealed partial class DreamBooth
         canvas.Restore();
         const float counterTop = 940;
         var hasButtons = sinceStart < 0; // the window hides them during a spin and while prizes are shown
-        canvas.DrawShared(("booth counter", HasButtons: hasButtons), Rects.Screen.Grow(ShakeMargin) with { Top = counterTop }, detail: 1, alpha: 1, static (canvas, key) =>
+        canvas.DrawShared(("booth counter", HasButtons: hasButtons), CounterArea(), detail: 1, alpha: 1, static (canvas, key) =>
         {
             canvas.Translate(0, counterTop);
-            Counter(canvas, Rects.Screen.Grow(ShakeMargin) with { Top = 0, Bottom = Rects.Screen.Bottom + ShakeMargin - counterTop }, key.HasButtons);
+            var area = CounterArea();
+            area.Offset(0, -counterTop); // the same place after the translation
+            Counter(canvas, area, key.HasButtons);
         });
+
+        static SKRect CounterArea() => Rects.Screen.Grow(ShakeMargin) with { Top = counterTop };
     }
 
     /// <summary>Height by which the characters jump for joy, in whole pixels.</summary>

@@ -106,8 +106,8 @@ public partial class DreamSlotMgr
     IEnumerator SendRequest<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
     {
         Covers = true,
-        FailureTexts = FailureTexts.ExceptBadReplies,
-        Fatal = [],
+        FailureTexts = FailureTexts.NoneForBadReplies,
+        Fatal = [], // no error of these requests ends the game
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = refusal, [ERROR_503_INVALID_DATA] = refusal, [ERROR_503_DISCREPANT_DETAIL] = refusal },
         IsComplete = isComplete,
         Done = done,

@@ -85,7 +85,8 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
     static SlotPrize PrizeOf(sDreamSlotRewardData prize)
     {
-        var icon = Sprite.DefaultAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""];
+        var pictureName = GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? "";
+        var icon = Sprite.DefaultAtlas?[pictureName];
         var count = prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "";
         return new(icon, count, NameOf(prize));
     }

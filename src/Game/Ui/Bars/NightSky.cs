@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The background of all menus: a dark sky with a net of hexagons. Nothing below it can be touched.</summary>
 public sealed class NightSky : Cover
 {
-    /// <summary>Draws the same picture for all heights. Painting it takes a whole frame, and otherwise each menu would wait for a picture of its own.</summary>
+    /// <summary>Draws the same picture for menus of all heights: painting one takes a whole frame, for which each menu would have to wait.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var size = PictureSize;

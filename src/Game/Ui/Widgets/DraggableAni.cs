@@ -43,7 +43,7 @@ public sealed class DraggableAni : Component, ITouch
         PutBack();
         if (Clock.RealTime - pressedAt < F_TIME_CLICK)
             onClick?.Invoke();
-        else if (bDraggable)
+        else if (bDraggable) // not bDrag, which PutBack has reset
             onDrop?.Invoke(dropped);
     }
 

@@ -12,9 +12,12 @@ public sealed class RenderQueueModifier(Node target, RenderQueueModifier.RenderT
         var parent = target.Parent;
         if (parent == null || Neighbour(parent) == Node)
             return;
-        parent.Add(Node); // to the end first: taken out from below the target, it would shift the target's index
+        parent.Add(Node); // to the end first, so that the target keeps its index when the object is taken from there
         var targetIndex = TargetIndexIn(parent);
-        parent.Add(Node, type == RenderType.FRONT ? targetIndex + 1 : targetIndex); // inserted at the target's index, it lies directly below the target
+        if (type == RenderType.FRONT)
+            parent.Add(Node, targetIndex + 1);
+        else
+            parent.Add(Node, targetIndex); // moves the target up by one, and lies directly below it
     }
 
     Node? Neighbour(Node parent) => parent.Children.ElementAtOrDefault(TargetIndexIn(parent) + (int)type);

@@ -29,7 +29,7 @@ static class SmoothCurve
         var heaviest = (int)Math.Round(share * last);
         var weight = 1.0; // stands for the largest weight: only proportions matter, as the sum is divided by the total
         var (totalWeight, sum) = (weight, points[heaviest]);
-        // Point i has the weight binomial(last, i) * share^i * (1 - share)^(last - i). The factors below are the quotients of neighbouring weights.
+        // Point i has the weight binomial(last, i) * share^i * (1 - share)^(last - i). That is the weight of point i - 1 times (last - i + 1) / i * ratio.
         for (var i = heaviest + 1; i <= last && weight > negligible; i++)
         {
             weight *= (last - i + 1.0) / i * ratio;
@@ -38,7 +38,7 @@ static class SmoothCurve
         weight = 1;
         for (var i = heaviest - 1; i >= 0 && weight > negligible; i--)
         {
-            weight *= (i + 1.0) / (last - i) / ratio;
+            weight *= (i + 1.0) / (last - i) / ratio; // the other way round: divided by the factor of point i + 1
             Add(i);
         }
         return sum / (float)totalWeight;

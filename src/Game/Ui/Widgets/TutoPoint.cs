@@ -6,8 +6,15 @@ namespace Game;
 /// <summary>A hand that shows where to press. It is hidden until it gets a position.</summary>
 public sealed class TutoPoint : Node
 {
-    /// <summary>Where the finger points: BottomLeft to the left, BottomRight down, TopRight to the right, the others up.</summary>
-    public enum PointAngle { Normal, BottomLeft, BottomRight, TopLeft, TopRight }
+    /// <summary>Where the finger points, which the names don't tell.</summary>
+    public enum PointAngle
+    {
+        Normal, // up
+        BottomLeft, // to the left
+        BottomRight, // down
+        TopLeft, // up, like Normal
+        TopRight, // to the right
+    }
 
     /// <summary>Degrees by which the hand is turned, in the order of <see cref="PointAngle"/>.</summary>
     static readonly float[] Turns = [0, 110, 170, 0, -70];
