@@ -11,16 +11,16 @@ public partial class GameUIMgr
             help: OpenPopupPayEventHelp,
             takeFree: () => Month.GetDailyEventItem(),
             exchange: () => Month.OpenEventChangePopup(),
-            shop: () => Month.GotoEvent()), Closing.AllowsRebirth);
+            shop: () => Month.GotoEvent()), Closing.NotNeededForRebirth);
     public Popup goPopupPayEventHelp => field ??= MakePopup(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
-        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.AllowsRebirth);
+        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.NotNeededForRebirth);
     public Popup<ExchangeWindow> goPopupEventItemConvert
         => field ??= MakePopup(() => new ExchangeWindow(
             ClosePopupEventItemConvert,
             add: change => Month.AddEventItem(change),
             chooseNone: () => Month.ChooseNone(),
             chooseAll: () => Month.ChooseAll(),
-            exchange: () => Month.ConvertEventItem()), Closing.AllowsRebirth);
+            exchange: () => Month.ConvertEventItem()), Closing.NotNeededForRebirth);
 
     public void OpenPopupMonthEvent() => Show(goPopupMonthEvent);
     public void ClosePopupMonthEvent() => HideUnlessBusy(goPopupMonthEvent);
