@@ -37,6 +37,7 @@ public class Stroke : Node
     {
         paint.Color = Color.Fade(alpha);
         paint.StrokeWidth = Thickness;
-        canvas.DrawPath(path ??= Shapes.Open([.. points.Select(point => new SKPoint(point.X, -point.Y))]), paint);
+        path ??= Shapes.Open([.. points.Select(point => new SKPoint(point.X, -point.Y))]);
+        canvas.DrawPath(path, paint);
     }
 }

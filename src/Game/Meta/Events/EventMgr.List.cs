@@ -62,9 +62,10 @@ public partial class EventMgr
     /// <summary>Takes over the events, and redraws the list if they or their pictures have changed.</summary>
     void ReInitItems(jEventData[] events)
     {
-        var hasOtherEvents = DataMgr.ReloadEventData(events) == DataMgr.OtherRows;
+        var change = DataMgr.ReloadEventData(events);
         if (IsRemoved)
             return;
+        var hasOtherEvents = change == DataMgr.OtherRows;
         if (hasOtherEvents || bReInitImg)
         {
             ShowEvents(reloadPictures: true);

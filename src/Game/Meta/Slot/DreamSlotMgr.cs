@@ -114,7 +114,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, dailyCoins: DataMgr.playDreamSlotData?.AddDailyCoin ?? 0, HasFreeCoins);
     }
 
-    static bool HasFreeCoins => DataMgr.playDreamSlotData is { IsDailyCoin: not 1 };
+    static bool HasFreeCoins => DataMgr.playDreamSlotData is { IsDailyCoin: not 1 }; // 1 when those of today are taken
 
     static void UpdateMark() => Screen.MarkHome("menu_slot", HasFreeCoins);
 }

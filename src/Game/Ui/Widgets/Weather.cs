@@ -67,7 +67,7 @@ public sealed class Weather : Node
             var (startX, startY) = (i * 0.7549f * PatternWidth, i * 0.5698f * height);
             var startTurn = phase * 57; // in degrees
             var (swayX, swayY) = (drift.Sway * Math.Sin(time + phase), drift.Sway * Math.Sin(time * 0.7f + phase));
-            // Larger ones seem nearer, so they move faster.
+            // Larger ones seem nearer, so they move faster, and swing further to the sides.
             var driftedX = startX + (drift.Speed.X * time + swayX) * size;
             var driftedY = startY + drift.Speed.Y * time * size + swayY;
             var y = top + Wrap(driftedY, height + 2 * margin);
