@@ -31,7 +31,7 @@ static class LocalContent
             reportProgress(share);
             Thread.Sleep(50);
         }
-        var mustWaitForAll = !makesDownloads;
+        var mustWaitForAll = !makesDownloads; // nothing is left to make while the game runs
         if (mustWaitForAll || making.IsCompleted)
             making.GetAwaiter().GetResult(); // also throws the exception of a build that has failed
         _ = Finish(making);

@@ -3,6 +3,7 @@ namespace Desktop;
 /// <summary>Options of the command line.</summary>
 sealed record Options(string? Data, string? Server, string Account, string? Tour)
 {
+    // The script "play" runs gallery, balance, month and chaos itself, with the program in the folder "bench".
     const string HelpText = """
         ./play [options]              play
           --data FOLDER               where the save file and downloads live

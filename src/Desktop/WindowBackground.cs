@@ -10,7 +10,7 @@ static class WindowBackground
     const int PictureWidth = 1600, PictureHeight = 900;
 
     /// <summary>
-    /// Half of the game's width on this picture, and a little more. Both have the same height, and the game has its widest shape whenever the window leaves room
+    /// Half of the game's width, and a little more, where the game is <see cref="PictureHeight"/> high. It has its widest shape whenever the window leaves room
     /// beside it.
     /// </summary>
     const float HalfGameWidth = PictureHeight * World.WidestShape / 2 + 8;

@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Sounds of the full-screen moments. Each begins at the time of the picture that the README names, and its strokes match what is seen.</summary>
+/// <summary>Sounds of the full-screen moments. Their strokes match what is seen. The README says when each begins.</summary>
 static partial class Effects
 {
     // Frequencies of notes. Eb is E flat, Fs is F sharp.

@@ -49,7 +49,7 @@ public static class SongRenderer
         RoomEffects.Reverb(hall, mix, song.ReverbSeconds);
         RoomEffects.Soften(mix);
 
-        Loudness.Compress(mix, loopStart);
+        Loudness.Compress(mix, loopStart); // the loop's start is what follows the end
         for (int pass = 0; pass < 2; pass++) // the limiter reduces the loudness a little, so measure again
         {
             mix.Scale(Loudness.ToGain(TargetLoudness - Loudness.Of(mix)));

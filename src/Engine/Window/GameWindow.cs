@@ -85,7 +85,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             var hasSlept = elapsed > Absence;
             if (hasSlept)
                 World.Pause(); // only until the next line: the resume makes the game count the absence
-            // Ends the window's own pause, if one of the calls above has made it. The pause of an advertisement goes on: World keeps them apart.
+            // Ends the pause that the window has made just now, or while it was minimised. The pause of an advertisement goes on: World keeps them apart.
             World.Resume();
             if (WindowOverlay.Current is { } overlay)
             {

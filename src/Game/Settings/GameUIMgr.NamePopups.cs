@@ -11,7 +11,7 @@ public partial class GameUIMgr
             start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
             startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
             startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()),
-        closing: Closing.NotNeededForRebirth);
+        closing: Closing.NotNeededForRebirth); // a rebirth can begin while this popup is open
     public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.BuildConfirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>
@@ -40,7 +40,7 @@ public partial class GameUIMgr
 
     void OpenRein(Action? close) => RunAsBusy(() =>
     {
-        ReinMgr.bWantGoToShop = false; // the offer is back, so it needn't open again by itself
+        ReinMgr.bWantGoToShop = false; // the flag opens this popup again after a visit to the shop, and now it is open
         goPopupRein.Window.OnClose = close;
         if (ReinMgr.bTutoRein)
             goPopupRein.Window.HideCloseMark(); // the tutorial allows only the button that goes on

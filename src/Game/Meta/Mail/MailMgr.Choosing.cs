@@ -40,7 +40,7 @@ public partial class MailMgr
     {
         openChoice = (mail, opening);
         Screen.ClosePopupMailOnly();
-        Screen.SetReturnMail(true); // the end of an earlier choice may have cleared it
+        Screen.SetReturnMail(true); // says that the mailbox is in use; the end of the choice clears it
     }
 
     /// <summary>

@@ -65,7 +65,7 @@ public sealed class HomeMenu : Node
                     },
                     stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
                     screen.goIndexBanner,
-                    new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar },
+                    new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar }, // the menu of heroes has the battle above it
                     new HelpBar(width: 680) { Bottom = 22 },
                 ],
             },
