@@ -42,6 +42,29 @@ class ClaimTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(NoError));
     }
 
+    [TestCase(-1)]
+    [TestCase(99)]
+    public async Task A_world_map_that_doesnt_exist_cant_be_won(int type)
+    {
+        await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody { Type = type }); // without heroes, whose wins would be checked too
+        Assert.That((client.Code, StateOf(client).Counts[Global.COND_EpClear]), Is.EqualTo((InvalidRequest, 0)));
+    }
+
+    [Test]
+    public async Task Heroes_also_win_world_maps_that_the_table_got_later()
+    {
+        var hero = MasterData.Tables.charDatas![1].ID;
+        Change(client, player =>
+        {
+            player.Play.StageBest = MasterData.Tables.worldmapDatas![0].MaxStage;
+            player.Owned(hero).Level = 1;
+            player.Owned(hero).EpWin = []; // as it was saved when the table had no world map
+        });
+        await client.LoadAccount();
+        await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody { BattleChar = [hero] });
+        Assert.That(StateOf(client).Owned(hero).EpWin[0], Is.EqualTo(1));
+    }
+
     /// <summary>The game repeats a request when no reply comes within a minute.</summary>
     [Test]
     public async Task A_repeated_report_of_a_won_world_map_counts_once()

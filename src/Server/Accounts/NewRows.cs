@@ -13,6 +13,9 @@ static class NewRows
         var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count(); // the others don't exist yet
         player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), state => state.ID, id => new() { ID = id, WorldMap = id });
         player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), state => state.ID, NewCharacter);
+        foreach (var character in player.Characters)
+            if (character.EpWin.Length < Tables.worldmapDatas!.Length)
+                Array.Resize(ref character.EpWin, Tables.worldmapDatas.Length);
         player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), state => state.ID, SpecialDungeon.HealedState);
         player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
         player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), state => state.ID, id => new() { ID = id });
