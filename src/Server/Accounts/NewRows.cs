@@ -63,6 +63,5 @@ static class NewRows
         EquipLevel3 = -1,
         EquipLevel4 = -1,
         EquipLevel5 = -1,
-        EpWin = new int[Tables.worldmapDatas!.Length],
     };
 }
