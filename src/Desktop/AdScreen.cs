@@ -7,10 +7,8 @@ namespace Desktop;
 /// <summary>The program's own advertisement: a lantern that burns down. It pays when watched to the end, and can be closed before.</summary>
 sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
 {
-    /// <summary>Seconds after which the advertisement counts as watched.</summary>
     const float SecondsToWatch = 5;
 
-    /// <summary>Number of advertisements, which are shown in turn.</summary>
     const int AdCount = 4;
 
     static int shownAds;
@@ -24,7 +22,6 @@ sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
 
     static readonly SKRect ClaimButton = Rects.Around(0, 400, 320, 88);
 
-    /// <summary>The close mark, always in the upper right corner of the window.</summary>
     static SKRect CloseButton => Rects.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
     float secondsShown;
@@ -49,7 +46,7 @@ sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
             canvas.Restore();
             using var glass = Shapes.Hexagon(0, 0, GlassHeight, 5);
             var oilSurfaceY = HalfVisibleHeight - 2 * HalfVisibleHeight * oil; // at the foot without oil, at the roof when full
-            SKRect empty = new(-GlassHeight, -HalfVisibleHeight, GlassHeight, oilSurfaceY); // the glass above the oil is dark
+            SKRect empty = new(-GlassHeight, -HalfVisibleHeight, GlassHeight, oilSurfaceY);
             canvas.Inside(glass, () => canvas.Fill(empty, Palette.Midnight.Fade(0.8f)));
         });
         canvas.Text(LocalizationText.GetText($"ad_name{ad}"), 0, 180, TextStyle.Title, Palette.White, Align.Centre, 640);

@@ -8,7 +8,6 @@ namespace Desktop;
 /// <summary>Connects the layers at the start: folders of files, server, sound, advertisements and screens.</summary>
 static class AppSetup
 {
-    /// <summary>Default folder of all files.</summary>
     public static string Home { get; } = Path.Combine(
         // Without "DoNotVerify" the path is empty if the user has no such folder yet.
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");

@@ -37,7 +37,6 @@ sealed class LanternRoad : Node
         }
     }
 
-    /// <summary>Number of lit lands.</summary>
     public int LitCount
     {
         get;

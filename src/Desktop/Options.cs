@@ -1,6 +1,5 @@
 namespace Desktop;
 
-/// <summary>Options of the command line.</summary>
 sealed record Options(string? Data, string? Server, string Account, string? Tour)
 {
     // The script "play" runs gallery, balance, month and chaos itself, with the program in the folder "bench".

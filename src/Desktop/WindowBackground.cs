@@ -77,7 +77,6 @@ static class WindowBackground
     }
 
     /// <summary>Draws a lantern that hangs from the upper edge, and its light.</summary>
-    /// <param name="cord">Length of its cord.</param>
     static void DrawLantern(SKCanvas canvas, float x, float cord)
     {
         canvas.Fill(Rects.Around(x, cord / 2, 2, cord), Palette.Abyss.Fade(0.8f));

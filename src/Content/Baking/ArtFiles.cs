@@ -103,7 +103,6 @@ public static class ArtFiles
     /// <inheritdoc cref="EventPictures"/>
     public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(PngFile);
 
-    /// <summary>All battle effects: skills, marks on units, and short moments such as hits and deaths.</summary>
     internal static (string Name, EffectRecipe[] Effects)[] Effects
         => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
 
@@ -172,7 +171,6 @@ public static class ArtFiles
         FieldArt.DrawView(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, scale: 1, x: 0, y: 0, blur);
     });
 
-    /// <summary>A small picture of a home background, for the list of them.</summary>
     static Picture Thumbnail(string name, Field field) => new(name, 200, 200, canvas =>
         FieldArt.DrawView(canvas, new(0, 0, 200, 200), field, scale: 0.28f, x: 280, y: 260));
 
@@ -226,7 +224,6 @@ public static class ArtFiles
     static BundleItem ItemOf(Picture picture)
         => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, detail: 1, trim: false).Pixels));
 
-    /// <summary>The full portrait, as wide as the screen.</summary>
     static Picture Illustration(CharacterRecipe who) => new("illust", 720, 1080, canvas =>
     {
         canvas.Scale(1.2f);

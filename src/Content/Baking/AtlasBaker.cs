@@ -20,7 +20,6 @@ static class AtlasBaker
         .. pages.Select((page, i) => new BundleItem(Atlas.PageName(name, i), Atlas.PageKind, page)),
     ];
 
-    /// <param name="trim">Whether a transparent border may be cut off.</param>
     internal static Baked Draw(Picture picture, float detail, bool trim = true)
     {
         var canTrim = trim && picture.Border.IsEmpty; // a nine-slice picture is stretched with its whole border

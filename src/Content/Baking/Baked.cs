@@ -5,8 +5,6 @@ using SkiaSharp;
 namespace Content.Baking;
 
 /// <summary>The pixels of a picture without its transparent border.</summary>
-/// <param name="Left">How much was cut off at the left.</param>
-/// <param name="Top">How much was cut off at the top.</param>
 sealed record Baked(SKBitmap Pixels, int Left, int Top)
 {
     /// <summary>Canvas that each thread reuses. A build draws tens of thousands of frames; allocating one for each would cost more than the drawing.</summary>
@@ -37,7 +35,6 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
         return sheet;
     }
 
-    /// <summary>Hash of pixels, size and offset. Pictures with equal sums are packed once.</summary>
     public string Sum => field ??= Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
 
     /// <summary>Bounds of all pixels that aren't transparent; a single pixel if there are none.</summary>

@@ -10,8 +10,8 @@ static class FigureBaker
     /// <param name="maxPixels">Upper limit of its pixels. A figure that needs more is baked again with less detail.</param>
     public static IEnumerable<BundleItem> Bake(string name, SKRect bounds, float detail, IReadOnlyList<Movie> movies, int maxPixels = int.MaxValue)
     {
-        Dictionary<string, int> numbersByKey = []; // of frames, by the keys of movies
-        Dictionary<string, int> numbersBySum = []; // of frames, by the hash of their pixels
+        Dictionary<string, int> numbersByKey = [];
+        Dictionary<string, int> numbersBySum = [];
         List<Baked> frames = [];
         List<Figure.ClipRow> clips = [];
         foreach (var movie in movies)
@@ -20,7 +20,7 @@ static class FigureBaker
             foreach (var t in movie.Moments)
             {
                 var frame = FindOrDrawFrame(movie, t);
-                steps.Add([new(frame)]); // a step with a single piece
+                steps.Add([new(frame)]);
             }
             clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. steps], movie.Cues));
         }
@@ -39,7 +39,6 @@ static class FigureBaker
         var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => format with { Name = $"{i}" })], frames, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
 
-        // Returns the number of the frame at this time. Frames that look the same have one number.
         int FindOrDrawFrame(Movie movie, float t)
         {
             var key = movie.KeyOf?.Invoke(t);

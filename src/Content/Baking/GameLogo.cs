@@ -57,9 +57,9 @@ public static class GameLogo
         {
             var side = (letterX + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
             const float tallness = 1.22f;
-            var growth = 1 + 0.3f * side * side; // the letters at both ends are 30 % taller
+            var growth = 1 + 0.3f * side * side;
             var y = p.Y * scale * tallness * growth;
-            var rise = 6 * side * side; // of the upper edge
+            var rise = 6 * side * side;
             return new(middle + side * width / 2, top + y - rise);
         }
     }

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>A clip to bake.</summary>
 /// <param name="Draw">Draws the frame at a time from 0 to 1, with the feet at the canvas origin.</param>
 sealed record Movie(string Name, float Seconds, bool Loops, Action<SKCanvas, float> Draw, params Cue[] Cues)
 {

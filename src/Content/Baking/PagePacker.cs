@@ -14,7 +14,6 @@ static class PagePacker
     /// <summary>Transparent pixels between neighbours. Without them one would bleed into the next when a page is drawn or unpacked at half its size.</summary>
     const int Gap = 2;
 
-    /// <summary>Returns page, x and y of each picture, and the size of each page.</summary>
     public static ((int Page, int X, int Y)[] Places, SKSizeI[] Sizes) Pack(IReadOnlyList<SKSizeI> pictures)
     {
         var places = new (int, int, int)[pictures.Count];
@@ -23,13 +22,13 @@ static class PagePacker
         int x = 0, y = 0, rowHeight = 0;
         foreach (var (i, size) in pictures.Index().OrderByDescending(picture => picture.Item.Height).ThenByDescending(picture => picture.Item.Width))
         {
-            if (x + size.Width > width) // the row is full
+            if (x + size.Width > width)
             {
                 x = 0;
                 y += rowHeight + Gap;
                 rowHeight = 0;
             }
-            if (pageSizes.Count == 0 || y + size.Height > MaxHeight) // the page is full
+            if (pageSizes.Count == 0 || y + size.Height > MaxHeight)
             {
                 pageSizes.Add(default);
                 (x, y, rowHeight) = (0, 0, 0);

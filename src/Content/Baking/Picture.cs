@@ -17,7 +17,6 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
     public static Picture Of(string name, IconArt art, float width = 64, float height = 64)
         => new(name, width, height, canvas => canvas.Fit(art, new(0, 0, width, height)));
 
-    /// <summary>A single particle of the place's weather.</summary>
     public static Picture OfWeather(Field field)
     {
         var (name, width, height) = WeatherArt.ParticleOf(field);

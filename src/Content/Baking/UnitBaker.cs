@@ -14,7 +14,6 @@ static class UnitBaker
     /// <summary>Bounds of all that a unit draws, relative to its feet.</summary>
     internal static readonly SKRect Bounds = new(-150, -170, 150, 30);
 
-    /// <param name="hits">Hits of one attack.</param>
     public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int hits = 1)
     {
         var clips = Enum.GetValues<Act>().Select(act =>

@@ -17,7 +17,6 @@ public static class Builder
         public string Path => HostFolder + Recipe.Name;
     }
 
-    /// <summary>A file that was made.</summary>
     /// <param name="Hash">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
     readonly record struct Made(BundleRecipe Recipe, long Size, string Hash);
 
@@ -37,7 +36,6 @@ public static class Builder
         LateLists = [("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])],
         BundleLists = [.. ListsForStart, .. LateLists];
 
-    /// <summary>All bundles that the content host serves.</summary>
     static readonly BundleRecipe[] ServedBundles = [.. BundleRecipes.All];
 
     static readonly Target[]
@@ -70,7 +68,6 @@ public static class Builder
     /// <summary>Folder of the built-in resources, which <see cref="Engine.Resources"/> reads before anything is downloaded.</summary>
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
 
-    /// <summary>Folder of the bundles for download.</summary>
     public static string BundlesIn(string folder) => Path.Combine(folder, Bundles);
 
     /// <summary>Makes the files that are missing in the folder or older than their sources.</summary>
@@ -161,7 +158,6 @@ public static class Builder
     /// <summary>Finished bundles that the game can start without. A running game learns of them here, as their list is written only when all are made.</summary>
     public static ABInfo[] LateBundles(string folder) => FinishedOf(folder, ServedBundles.Where(recipe => recipe.Pack != Pack.AtStart));
 
-    /// <summary>All finished bundles.</summary>
     public static ABInfo[] FinishedBundles(string folder) => FinishedOf(folder, ServedBundles);
 
     static ABInfo[] FinishedOf(string folder, IEnumerable<BundleRecipe> recipes)

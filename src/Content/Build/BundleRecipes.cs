@@ -60,7 +60,6 @@ static class BundleRecipes
             Data = who,
         };
 
-    /// <summary>All voice clips of a hero.</summary>
     static BundleRecipe Voice(string hero) => new("voice/" + hero, Pack.Voices, VoiceSources,
         () => Sayings.All.Select(saying => SoundBook.Speak(hero, saying.ClipName).ToItem(saying.ClipName)));
 
@@ -78,7 +77,6 @@ static class BundleRecipes
         return rest;
     }
 
-    /// <summary>Built-in resources of the program.</summary>
     public static IEnumerable<BundleRecipe> BuiltIn =>
     [
         Music("maintheme", "maintheme"),

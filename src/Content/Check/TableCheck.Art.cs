@@ -69,6 +69,5 @@ sealed partial class TableCheck
     /// <summary>Beginnings of the names of all fields that hold sprite names.</summary>
     static readonly string[] SpriteFields = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
 
-    /// <summary>Whether the products of this type have large pictures: daily, weekly and limited packs.</summary>
     static bool HasLargePicture(int shopType) => shopType is Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT;
 }

@@ -34,7 +34,6 @@ sealed partial class TableCheck(JsonSystemData tables)
         return check.faults;
     }
 
-    /// <summary>Adds a fault if the condition doesn't hold.</summary>
     /// <param name="message">What is wrong or missing, or what must be.</param>
     void Require(bool holds, string place, string message)
     {

@@ -9,10 +9,8 @@ namespace Content.Reveals;
 /// <summary>Draws a summoned hero, lit in the colour of the grade, and the home land behind.</summary>
 static class HeroArt
 {
-    /// <summary>Size of the picture.</summary>
     const float Width = 1000, Height = 1340;
 
-    /// <summary>Y position of all faces.</summary>
     const float FaceY = 400;
     /// <summary>Scale of a grown hero, and height of the face above the feet before it is scaled.</summary>
     const float UsualScale = 3.1f, UsualFaceHeight = 300;
@@ -33,7 +31,6 @@ static class HeroArt
         { Anchor = new(Width / 2, FaceY + UsualFaceHeight * UsualScale) }; // a grown hero's feet; the same for all heroes, so that their faces are at the same height
     }
 
-    /// <summary>A strip that shows only the eyes.</summary>
     public static void Eyes(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var r = new SKRect(0, 0, 720, 300);

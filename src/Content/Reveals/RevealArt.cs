@@ -61,7 +61,6 @@ static class RevealArt
         canvas.Fill(face, Paints.Down(face.Bounds, Palette.C(0xFFFDE8), Palette.C(0xFFD75C)));
     }
 
-    /// <summary>Bakes a picture with a transparent background.</summary>
     static BundleItem Transparent(string name, float width, float height, Action<SKCanvas> draw)
     {
         using var pixels = AtlasBaker.Draw(new(name, width, height, draw), ObjectDetail, trim: false).Pixels;

@@ -6,7 +6,6 @@ namespace Content.Reveals;
 /// <summary>Draws the sea behind a summon: sky, clouds and waves in flat shapes like cut paper, symmetric about the middle.</summary>
 static class SeaArt
 {
-    /// <summary>Y position of the horizon.</summary>
     const float Horizon = 800;
 
     /// <summary>Positions and heights of the eight lighthouses on the horizon.</summary>

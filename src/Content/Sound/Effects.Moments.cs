@@ -129,7 +129,6 @@ static partial class Effects
     static Layer Swell(float hz, float seconds)
         => new(Wave.Saw, 0.5f) { Hz = hz, Attack = seconds, Decay = 0.12f, Unison = 3, Detune = 9, Pass = Pass.Low, Cutoff = hz * 3, Sweep = -1, SweepTime = seconds };
 
-    /// <summary>The voice of a monster.</summary>
     static Layer Roar(float hz, float seconds)
     {
         Layer throat = new(Wave.Saw, 0.7f) { Hz = hz, Bend = 5, BendTime = seconds, Attack = 0.06f, Decay = seconds * 1.5f, Unison = 3, Detune = 40 };
@@ -147,10 +146,8 @@ static partial class Effects
     /// <summary>Two soft beats, for steps or a heartbeat.</summary>
     static Stroke[] Steps(double at) => Layers(at, -3, Body(55, 0.14f), Body(50, 0.12f, at: 0.16f));
 
-    /// <summary>A stamp that comes down on paper.</summary>
     static Stroke[] Stamp(double at) => Layers(at, -4, Wood(170, 0.12f), Body(95, 0.12f));
 
-    /// <summary>A card that is put down.</summary>
     static Stroke[] CardDown(double at)
         => [.. Layers(at, -3, Air(500, -1.2f, 0.1f, 0.1f), Wood(210, 0.15f)), .. Tune("chime", 4, "1+5", 0.6, -2, at + 0.1)];
 
@@ -164,7 +161,6 @@ static partial class Effects
         return Panned(pan, Layers(at, decibels, Metal(hz, 0.05f), Wood(700, 0.03f)));
     })];
 
-    /// <summary>Falling splinters of glass.</summary>
     static Stroke[] Shards(string notes, double step, double at = 0)
         => [.. Tune("glass", 4, notes, step, -3, at), .. Tune("musicbox", 4, notes, step * 1.3, -6, at + 0.02)];
 

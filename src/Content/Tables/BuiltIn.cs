@@ -51,7 +51,6 @@ public static class BuiltIn
             return new XElement("DATA", fields.SelectMany(field => ElementsOf(field, record, names)));
         })).ToString();
 
-    /// <param name="names">Other names for some fields.</param>
     static IEnumerable<XElement> ElementsOf(FieldInfo field, object record, IReadOnlyDictionary<string, string>? names)
     {
         var name = names?.GetValueOrDefault(field.Name) ?? NameOf(field);

@@ -42,7 +42,6 @@ public sealed class Sheet
         return new(name, reader.ReadToEnd());
     }
 
-    /// <summary>Names of all sheets that begin with the given text.</summary>
     public static IEnumerable<string> Names(string start)
         => typeof(Sheet).Assembly.GetManifestResourceNames()
             .Where(name => name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(".tsv", StringComparison.Ordinal))

@@ -49,10 +49,8 @@ public static class GameTexts
     /// <summary>The words that the chat hides, for download. The game takes all after the XML declaration as the list.</summary>
     public static string BannedWords() => WithDeclaration(new XElement("BanWords", Banned.Select(word => new XElement("Word", word))));
 
-    /// <summary>Whether the text contains no banned word.</summary>
     public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The XML of a file, with its declaration.</summary>
     static string WithDeclaration(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 
     static IReadOnlyDictionary<string, string> Read(string language)

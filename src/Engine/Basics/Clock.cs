@@ -25,7 +25,6 @@ public static class Clock
     /// <summary>Real seconds of this frame.</summary>
     public static float RealStep { get; private set; }
 
-    /// <summary>Length of this frame in real time or in game time.</summary>
     public static float StepOf(bool real) => real ? RealStep : Step;
 
     /// <summary>Real seconds since the start, including pauses and the full length of long frames. Real-time waits use it.</summary>
@@ -55,7 +54,6 @@ public static class Clock
         Time += Step;
     }
 
-    /// <summary>Adds real time that passed without a frame to <see cref="TimeWithPauses"/>.</summary>
     internal static void AddMissedTime(double seconds) => TimeWithPauses += seconds;
 
     /// <summary>Resets all clocks, for tests.</summary>

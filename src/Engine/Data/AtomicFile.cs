@@ -17,7 +17,6 @@ public sealed class DiskFullException(string path) : IOException($"No room on th
 /// <summary>Writes files atomically: after a crash or with a full disk a file has its old or its new content, never half of it.</summary>
 public static partial class AtomicFile
 {
-    /// <summary>Suffix of a file while it is being written.</summary>
     internal const string UnfinishedSuffix = ".new";
 
     /// <summary>Writes a new file beside the old one, then replaces that. Missing folders are created.</summary>

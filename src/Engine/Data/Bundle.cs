@@ -4,7 +4,6 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>An entry of a bundle, found by its name and kind.</summary>
 public sealed record BundleItem(string Name, string Kind, ReadOnlyMemory<byte> Data);
 
 /// <summary>Many small assets in one file. The whole file is read when it opens, so it can be replaced or deleted while the bundle is in use.</summary>
@@ -115,7 +114,6 @@ public sealed class Bundle : IDisposable
     /// <summary>All items by name and then kind, except pictures that <see cref="Take"/> has removed. Empty after <see cref="Dispose"/>.</summary>
     public IEnumerable<BundleItem> Items => items.Values;
 
-    /// <summary>Finds an item by name and kind; null if there is none.</summary>
     public BundleItem? Read(string name, string kind)
     {
         lock (items)
@@ -129,7 +127,6 @@ public sealed class Bundle : IDisposable
             return items.Remove((name, kind), out var item) ? item : null;
     }
 
-    /// <summary>Releases all data. Nothing can be read from the bundle afterwards.</summary>
     public void Dispose() => items.Clear(); // the memory of pictures that were never taken is freed by its finalizer
 
     /// <summary>Checksum that detects damage by a transfer or a disk. It is CRC-32C, because processors have an instruction for it.</summary>

@@ -2,7 +2,6 @@ using Microsoft.Data.Sqlite;
 
 namespace Engine;
 
-/// <summary>Reasons why a call to a database failed.</summary>
 public enum DatabaseFault
 {
     /// <summary>The statement is wrong, or breaks a rule of its table.</summary>
@@ -15,7 +14,6 @@ public enum DatabaseFault
     ReadOnly,
     /// <summary>A newer version of the program wrote the file.</summary>
     Newer,
-    /// <summary>The disk is full.</summary>
     DiskFull,
 }
 

@@ -18,7 +18,6 @@ sealed class JobQueue
         ThreadPool.UnsafeQueueUserWorkItem(_ => Work(), null);
     }
 
-    /// <summary>Waits until all jobs are done.</summary>
     public void Finish()
     {
         lock (jobs)

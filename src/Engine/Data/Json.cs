@@ -12,7 +12,6 @@ namespace Engine;
 /// </summary>
 public static class Json
 {
-    /// <summary>Which fields are left out when a record is written.</summary>
     enum Omit { Nothing, Nulls, Defaults }
 
     static readonly JsonSerializerOptions

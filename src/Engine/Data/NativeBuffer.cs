@@ -8,7 +8,6 @@ sealed unsafe class NativeBuffer(int length) : MemoryManager<byte>
 {
     readonly UnmanagedMemory memory = new(length);
 
-    /// <summary>Reads a whole file.</summary>
     public static NativeBuffer Read(string path)
     {
         using FileStream file = new(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);

@@ -9,7 +9,6 @@ public static class Resources
     /// <summary>Concurrent, because files are read on other threads while more are still being added.</summary>
     static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
 
-    /// <summary>Where those files lie that are on the disk.</summary>
     static readonly ConcurrentDictionary<string, string> Files = [];
 
     /// <summary>Adds all files below a folder, except those that are still being written.</summary>

@@ -123,7 +123,6 @@ public sealed partial class SqlDatabase : IDisposable
         return rows;
     });
 
-    /// <summary>Adds the record to the table of its class.</summary>
     public void Insert(object record)
     {
         var table = SqlTable.Of(record.GetType());

@@ -21,7 +21,6 @@ public static class Xml
     /// </summary>
     const int MaxDepth = 100;
 
-    /// <summary>Reads a text and returns its root element.</summary>
     /// <exception cref="XmlException">The text is no well-formed XML, too long, too deep, or has a document type.</exception>
     public static XElement Read(string text)
     {

@@ -27,7 +27,6 @@ public class Actor : Node
     /// <summary>Colour that tints the figure, such as white when it is hit and blue when it is frozen.</summary>
     public SKColor Wash { get; set => SetAndRedraw(ref field, value); }
 
-    /// <summary>Whether clips run on game time, which stands still and speeds up with the game, instead of real time.</summary>
     public bool GameTime { get; set; } = true;
 
     /// <summary>Plays a clip from its beginning, once or in a loop. Does nothing if the figure has no such clip.</summary>

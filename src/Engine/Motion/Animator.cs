@@ -24,7 +24,6 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>The name of the current state.</summary>
     public string State => state?.Name ?? "";
 
     /// <summary>

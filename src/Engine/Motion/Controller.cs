@@ -28,7 +28,6 @@ public sealed class Controller(params Controller.State[] states)
         }
     }
 
-    /// <summary>Finds the state that a number leads to when it takes a value.</summary>
     internal State? StateFor(string number, int value)
     {
         foreach (var state in states)

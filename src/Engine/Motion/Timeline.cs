@@ -37,7 +37,7 @@ public sealed class Timeline(Node target)
         if (IsOver || clip == null)
             return seconds;
         Time += seconds;
-        var finishedRounds = 0; // how often the clip has ended and begun again
+        var finishedRounds = 0;
         while (loops && Time > clip.Seconds - Tolerance)
         {
             Time = Math.Max(0, Time - clip.Seconds);

@@ -11,7 +11,6 @@ public abstract class Tween : Component
 
     /// <summary>The share of the time that has passed, 0 to 1.</summary>
     float progress;
-    /// <summary>Seconds that are left of the delay.</summary>
     float wait;
     /// <summary>1 towards the end value, -1 back to the start, 0 while it stands still.</summary>
     int direction;
@@ -25,7 +24,6 @@ public abstract class Tween : Component
     /// <summary>Runs on game time, for objects of the battle.</summary>
     public bool GameTime { get; set; }
 
-    /// <summary>Plays from the start each time its object is shown.</summary>
     public bool WhenShown { get; set; }
 
     /// <summary>Called once at either end, after the last value is set.</summary>
@@ -35,7 +33,6 @@ public abstract class Tween : Component
 
     public void Play() => Go(newDirection: 1);
 
-    /// <summary>Plays back to the start.</summary>
     public void PlayBack() => Go(newDirection: -1);
 
     /// <summary>Sets the start value at once and stops.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves its object within its parent.</summary>
 public sealed class TweenPosition : Tween
 {
     public Vector3 From { get; set; }

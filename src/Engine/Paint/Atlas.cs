@@ -10,7 +10,6 @@ public sealed class Atlas : IDisposable
     /// <summary>The places of the images on the pages. All lengths are in pixels, <paramref name="Detail"/> of them for a unit of the screen.</summary>
     public sealed record Table(float Detail, Row[] Rows);
 
-    /// <summary>One image.</summary>
     /// <param name="Place">x, y, width and height on the page.</param>
     /// <param name="Whole">
     /// Width and height of the picture before its transparent border was cut off, and how much was cut off at the left and top; null if nothing was.
@@ -24,8 +23,6 @@ public sealed class Atlas : IDisposable
     readonly Page[] pages;
     readonly Dictionary<string, Image> byName;
 
-    /// <param name="files">The pages.</param>
-    /// <param name="bundle">The bundle that holds the files, if there is one.</param>
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? bundle = null)
     {
         Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, bundle?.LargestScale ?? 0);
@@ -38,24 +35,19 @@ public sealed class Atlas : IDisposable
     /// <summary>All images, in the order of the table.</summary>
     public IReadOnlyList<Image> Images { get; }
 
-    /// <summary>The image of that name, or null.</summary>
     public Image? this[string name] => byName.GetValueOrDefault(name);
 
     /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="WriteTable"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
     public static Atlas Read(byte[] table, byte[][] pages) => new(ReadTable<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page)));
 
-    /// <summary>The atlas of that name in a bundle; null when there is none.</summary>
     public static Atlas? Read(Bundle bundle, string name)
         => bundle.Read(name, Kind) is { } item ? new(ReadTable<Table>(item.Data), TakePages(bundle, name), bundle) : null;
 
-    /// <summary>The kinds of an atlas and of its pages in a bundle.</summary>
     public const string Kind = "atlas", PageKind = "page";
 
-    /// <summary>The page's name in a bundle.</summary>
     public static string PageName(string name, int page) => $"{name}/{page}";
 
-    /// <summary>Removes the pages from the bundle and returns them.</summary>
     internal static IEnumerable<ReadOnlyMemory<byte>> TakePages(Bundle bundle, string name)
     {
         for (var page = 0; bundle.Take(PageName(name, page), PageKind) is { } item; page++)
@@ -73,7 +65,7 @@ public sealed class Atlas : IDisposable
         var page = pages[row.Page];
         var scale = page.Scale; // the page may have been unpacked smaller than it was packed
         var (x, y, width, height) = (row.Place[0], row.Place[1], row.Place[2], row.Place[3]);
-        var whole = row.Whole ?? [width, height, 0, 0]; // missing if nothing was cut off
+        var whole = row.Whole ?? [width, height, 0, 0];
         var (wholeWidth, wholeHeight, cutLeft, cutTop) = (whole[0], whole[1], whole[2], whole[3]);
         var source = SKRect.Create(x * scale.X, y * scale.Y, width * scale.X, height * scale.Y);
         return new(row.Name, page, source, detail * scale.X)

@@ -13,7 +13,6 @@ public enum EffectSpot { Root, Each, Start, End }
 /// </summary>
 public sealed record EffectData(string Name, float Seconds)
 {
-    /// <summary>The kind of a table of effects in a bundle.</summary>
     public const string Kind = "effects";
 
     /// <summary>Reads a table of effects. Returns none if the bundle doesn't have the table.</summary>
@@ -30,7 +29,6 @@ public sealed record EffectData(string Name, float Seconds)
 
     public Cue[] Cues { get; init; } = [];
 
-    /// <summary>The name of its sound.</summary>
     public string? Sound { get; init; }
 
     /// <summary>The highest number of targets that get the parts placed at <see cref="EffectSpot.Each"/>.</summary>

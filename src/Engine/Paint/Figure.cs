@@ -27,7 +27,6 @@ public sealed class Figure : IDisposable
     public static Figure Read(byte[] table, byte[][] pages, string name = "")
         => new(Engine.Atlas.ReadTable<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page))) { Name = name };
 
-    /// <summary>The figure of that name in a bundle; null when there is none.</summary>
     public static Figure? Read(Bundle bundle, string name)
     {
         var item = bundle.Read(name, Kind);
@@ -39,12 +38,10 @@ public sealed class Figure : IDisposable
     /// <summary>The kind of a figure in a bundle. Its pages have entries of their own, as those of an atlas do.</summary>
     public const string Kind = "figure";
 
-    /// <summary>Name of the figure in its bundle.</summary>
     public string Name { get; private init; } = "";
 
     public IReadOnlyCollection<Frames> Clips => clips.Values;
 
-    /// <summary>The clip of that name, or null.</summary>
     public Frames? this[string clip] => clips.GetValueOrDefault(clip);
 
     public void Dispose() => atlas.Dispose();

@@ -31,7 +31,6 @@ sealed class FontFace
     /// <summary>Tells which characters the main font has.</summary>
     readonly SKFont probe;
     readonly Dictionary<string, SKShaper> shapers = [];
-    /// <summary>The fonts that are used for characters that the main one lacks.</summary>
     readonly Dictionary<Rune, SKShaper> standIns = [];
     bool hasLoggedMissing;
 
@@ -136,7 +135,6 @@ sealed class FontFace
         return shaper;
     }
 
-    /// <summary>Whether the machine has any font. Logs an error if not.</summary>
     static bool CheckInstalled()
     {
         if (SKTypeface.Default.GlyphCount > 0)

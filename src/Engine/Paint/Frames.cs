@@ -9,9 +9,7 @@ public sealed class Frames : Clip
 
     /// <summary>Reused, because every figure is drawn in every frame.</summary>
     [ThreadStatic] static SKPaint? brush;
-    /// <summary>The last colour that tinted a figure.</summary>
     [ThreadStatic] static SKColor lastWash;
-    /// <summary>The filter for that colour.</summary>
     [ThreadStatic] static SKColorFilter? lastWashFilter;
 
     /// <summary>
@@ -47,7 +45,6 @@ public sealed class Frames : Clip
     }
 
     /// <summary>Draws one moment of the clip, with the figure's feet at the canvas origin, facing right. A clip that doesn't loop stays at its end.</summary>
-    /// <param name="wash">Colour that tints the figure, such as white when it is hit and blue when it is frozen.</param>
     public void Draw(SKCanvas canvas, float time, float alpha = 1, SKColor wash = default)
     {
         if (steps.Length == 0)

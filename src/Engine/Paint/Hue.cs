@@ -25,6 +25,5 @@ public sealed record Hue(SKColor Top, SKColor Body, SKColor Bottom, SKColor Text
     public static readonly Hue Night = Of(0x8FA9F0, 0x2E4084, 0x151E48, Palette.White);
     /// <summary>All other actions.</summary>
     public static readonly Hue Slate = Of(0x6F84C2, 0x43568F, 0x2C3A6C, Palette.White);
-    /// <summary>All disabled buttons.</summary>
     public static readonly Hue Disabled = Of(0x5A6794, 0x2F3A64, 0x222B50, Palette.Muted);
 }

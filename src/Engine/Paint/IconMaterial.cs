@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A material: its light, body and shade colours.</summary>
 public sealed record IconMaterial(SKColor Light, SKColor Body, SKColor Shade)
 {
     static IconMaterial Of(uint light, uint body, uint shade) => new(Palette.C(light), Palette.C(body), Palette.C(shade));
@@ -22,6 +21,5 @@ public sealed record IconMaterial(SKColor Light, SKColor Body, SKColor Shade)
     public static readonly IconMaterial Wood = Of(0xE9B27A, 0xA8663A, 0x4F2618);
     public static readonly IconMaterial Night = Of(0x8FA4E8, 0x4459A6, 0x1B2556);
 
-    /// <summary>The materials of the six grades.</summary>
     public static readonly IconMaterial[] Grades = [Iron, Leaf, Water, Violet, Gold, Pink];
 }

@@ -10,7 +10,6 @@ namespace Engine;
 /// <param name="Detail">Pixels of the page per unit.</param>
 public sealed record Image(string Name, Page Page, SKRect Source, float Detail = 1)
 {
-    /// <summary>The kind of a picture in a bundle.</summary>
     public const string Kind = "picture";
 
     /// <summary>The page's pixels. Read this for each drawing, because it marks the page as used.</summary>
@@ -36,7 +35,6 @@ public sealed record Image(string Name, Page Page, SKRect Source, float Detail =
     /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
     public SKRect Border { get; init; }
 
-    /// <summary>Whether its atlas was disposed, so that there is nothing left to draw.</summary>
     public bool IsGone => Page.IsGone;
 
     /// <summary>Reads a PNG, JPG or WebP file. Returns null and logs a warning if it is damaged or incomplete.</summary>

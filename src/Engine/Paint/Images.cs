@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws images.</summary>
 public static class Images
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
@@ -23,7 +22,6 @@ public static class Images
     /// <summary>How far the picture may be shifted between two neighbouring tiles, in units of the canvas.</summary>
     const float MaxShift = 0.4f;
 
-    /// <summary>Limits for the side of a tile.</summary>
     const float SmallestTile = 16, LargestTile = 400;
 
     /// <summary>

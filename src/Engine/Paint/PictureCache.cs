@@ -34,7 +34,6 @@ public static class PictureCache
     /// <summary>Size of all pictures in this thread's cache.</summary>
     [ThreadStatic] static long bytes;
 
-    /// <summary>The frame of the last search for unused pictures.</summary>
     [ThreadStatic] static long lastCheck;
 
     /// <summary>Clears each <see cref="Store{T}"/> of this thread of pictures that were last drawn before a frame.</summary>
@@ -53,7 +52,6 @@ public static class PictureCache
         bytes = 0;
     }
 
-    /// <summary>Drops pictures if the cache has become too large.</summary>
     static void Tidy()
     {
         if (bytes > SoftLimit && Math.Abs(Clock.Frame - lastCheck) >= CheckInterval) // the last check can lie ahead: frames are counted anew after a reset
@@ -215,7 +213,6 @@ public static class PictureCache
             }
         }
 
-        /// <summary>Keys of the pictures that are being made on another thread.</summary>
         public static HashSet<(T Key, int Width, int Height)> InProgress => inProgress ??= [];
 
         /// <summary>The picture from the cache, which then counts as drawn in this frame; null if it is missing.</summary>
@@ -247,7 +244,6 @@ public static class PictureCache
             return picture;
         }
 
-        /// <summary>Drops the pictures that were last drawn before a frame.</summary>
         static void Clear(long before)
         {
             foreach (var (key, (picture, drawn)) in Pictures)

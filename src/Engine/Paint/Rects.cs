@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Creates and resizes rectangles.</summary>
 public static class Rects
 {
     /// <summary>

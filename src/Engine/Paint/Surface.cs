@@ -8,7 +8,6 @@ public sealed record Surface(SKColor Top, SKColor Bottom, SKColor Edge, float Sh
     /// <summary>Whether the panel has pointed ends instead of cut corners.</summary>
     public bool IsPointed { get; init; }
 
-    /// <summary>Whether the panel lies deeper than its surroundings.</summary>
     public bool IsSunken { get; init; }
 
     public static readonly Surface Window = new(Palette.C(0x24336B), Palette.C(0x0F1736), Palette.Edge, Shadow: 0.75f);

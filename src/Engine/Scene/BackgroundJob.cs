@@ -29,6 +29,5 @@ public sealed class BackgroundJob : Work
 
     public override bool IsDone => isEnded;
 
-    /// <summary>The exception that the job threw, or null.</summary>
     public Exception? Error { get; private set; }
 }

@@ -89,10 +89,8 @@ public abstract class Component
     /// <summary>Like <see cref="Later"/>, but the delay is in real seconds. It gets shorter or longer if the speed of the game changes meanwhile.</summary>
     public void LaterInRealTime(Action action, float delay) => Later(action, delay * Clock.Scale);
 
-    /// <summary>Cancels all delayed calls of this action.</summary>
     public void CancelLater(Action action) => DelayedCalls.Cancel(this, action);
 
-    /// <summary>Whether a delayed call of this action is pending.</summary>
     public bool IsScheduled(Action action) => DelayedCalls.Has(this, action);
 }
 

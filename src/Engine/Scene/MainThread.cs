@@ -14,7 +14,6 @@ public static class MainThread
 
     internal static void SetCurrent() => threadId = Environment.CurrentManagedThreadId;
 
-    /// <summary>Whether no action is queued.</summary>
     internal static bool IsIdle => Queue.IsEmpty;
 
     public static void Post(Action action) => Queue.Enqueue(action);

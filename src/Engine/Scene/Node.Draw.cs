@@ -72,7 +72,6 @@ public partial class Node
             Relayout();
     }
 
-    /// <summary>Sets a field and returns true, if the value is another one than before.</summary>
     protected static bool SetIfChanged<T>(ref T old, T value)
     {
         if (EqualityComparer<T>.Default.Equals(old, value))
@@ -117,7 +116,6 @@ public partial class Node
         return surface.Snapshot();
     }
 
-    /// <summary>Draws the object with all below it, if it is active.</summary>
     internal virtual void Render(SKCanvas canvas, float alpha)
     {
         if (!Active || OnlyByCamera)
@@ -171,7 +169,6 @@ public partial class Node
         hasLoggedFailure = true;
     }
 
-    /// <summary>Draws the object, its children and what lies over them.</summary>
     internal virtual void DrawWhole(SKCanvas canvas, float alpha)
     {
         IsStale = false;

@@ -51,7 +51,6 @@ public partial class Node
         catch (Exception error) { World.LogFailure(this, error); }
     }
 
-    /// <summary>Anchors the object and its children.</summary>
     void AnchorAll()
     {
         Anchor();

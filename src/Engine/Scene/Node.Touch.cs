@@ -5,7 +5,6 @@ namespace Engine;
 /// <summary>Hit test: finds the object under the pointer.</summary>
 public partial class Node
 {
-    /// <summary>Whether a component of the object handles touches.</summary>
     bool touchable;
 
     /// <summary>Whether drawing and touches of the children end at the object's rectangle.</summary>

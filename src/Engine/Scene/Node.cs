@@ -183,7 +183,6 @@ public partial class Node : Component
             child.Remove();
     }
 
-    /// <summary>Makes the object the root of a live tree.</summary>
     internal void MakeRoot()
     {
         isRoot = true;

@@ -114,7 +114,7 @@ static class Routines
         owner.runningRoutines++;
         if (owner.IsRemoved)
         {
-            routine.Stop(); // a removed component runs nothing
+            routine.Stop();
             return routine;
         }
         Running.Add(routine);

@@ -16,7 +16,6 @@ public static class Scenes
     /// <summary>The parent of all objects that outlive scenes.</summary>
     static Node lasting = new() { Name = "Lasting", Fill = 0 };
 
-    /// <summary>The name of the open scene.</summary>
     public static string Current { get; private set; } = "";
 
     public static Node? Root { get; private set; }
@@ -86,7 +85,6 @@ public static class Scenes
     }
 }
 
-/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad(string name, SceneLoad? replaced) : Work
 {
     bool isDone;

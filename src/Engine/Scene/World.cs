@@ -44,7 +44,6 @@ public static partial class World
 
     public static bool IsPaused => pausers.Count > 0;
 
-    /// <summary>The program was asked to end.</summary>
     public static bool IsOver { get; private set; }
 
     /// <summary>

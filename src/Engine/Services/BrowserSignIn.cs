@@ -10,7 +10,6 @@ namespace Engine;
 /// <summary>Lets the player sign in with a provider in the browser, by OpenID Connect for installed programs (RFC 8252).</summary>
 static class BrowserSignIn
 {
-    /// <summary>How long the player may take.</summary>
     internal static TimeSpan SignInTimeout { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <param name="provider">The provider, as the server describes it.</param>

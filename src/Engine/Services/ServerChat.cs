@@ -15,7 +15,6 @@ public sealed class ChatPacket
     public bool[] Results = [];
 }
 
-/// <summary>A chat on the game's own server.</summary>
 /// <param name="server">Its address.</param>
 /// <param name="token">Returns the player's token, by which the server knows who connects.</param>
 /// <param name="listener">Receives the events of the chat.</param>

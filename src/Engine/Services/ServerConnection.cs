@@ -60,7 +60,7 @@ sealed class ServerConnection : IDisposable
             using StreamReader reader = new(message, Encoding.UTF8);
             var length = await reader.ReadBlockAsync(buffer, cancellation.Token);
             if (socket.State != WebSocketState.Open)
-                return; // the server has closed the connection
+                return;
             if (length == MaxTextLength)
                 throw new InvalidDataException("The text has no end");
             received(new(buffer, 0, length));

@@ -8,7 +8,6 @@ namespace Engine;
 /// </summary>
 public sealed class ServerPush(string server) : IPush, IDisposable
 {
-    /// <summary>Keys of the preferences.</summary>
     const string TokenKey = "push.token", TopicsKey = "push.topics";
 
     static readonly TimeSpan ReconnectDelay = TimeSpan.FromSeconds(5);

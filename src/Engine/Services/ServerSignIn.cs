@@ -44,7 +44,6 @@ public sealed class SignInReply
     public const string LinkedElsewhere = "This credential is already associated with a different user account";
 }
 
-/// <summary>Sign-in with accounts of the game's own server.</summary>
 public sealed class ServerSignIn : ISignIn
 {
     /// <summary>Preferences that begin with this hold the account that this device remembers.</summary>
@@ -84,7 +83,6 @@ public sealed class ServerSignIn : ISignIn
     /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
     readonly string suffix = "";
 
-    // Names of the preferences that hold the account in use.
     string IdPreference => $"{slot}.id{suffix}";
     string ProviderPreference => $"{slot}.name{suffix}";
     string AccountKeyPreference => $"{slot}.refresh{suffix}";

@@ -22,7 +22,6 @@ public sealed class WebRequest : Work
 
     static Task lastTransfer = Task.CompletedTask;
 
-    /// <summary>Number of requests without a reply.</summary>
     static int unansweredCount;
 
     readonly long sentInFrame = Clock.Frame;
@@ -66,12 +65,10 @@ public sealed class WebRequest : Work
     /// <summary>The body of the reply; null if it was empty or no complete reply arrived.</summary>
     public byte[]? Data { get; private set; }
 
-    /// <summary>The body as text; "" if there is none.</summary>
     public string Text => Data == null ? "" : Encoding.UTF8.GetString(Data);
 
     public bool HasFile => Data != null && Status is >= 200 and < 300;
 
-    /// <summary>How many bytes of the body have arrived so far.</summary>
     public long Received => Interlocked.Read(ref received);
 
     static HttpClient NewClient(bool proxy) => new(new SocketsHttpHandler

@@ -8,13 +8,10 @@ public static class ClickSounds
     /// <summary>Minimum seconds between two clicks of the same sound, because a button that is held would rattle.</summary>
     const double Gap = 0.1;
 
-    /// <summary>The last click that was heard, and when it began.</summary>
     static (Track Sound, Voice? Voice, double Time)? last;
 
-    /// <summary>The frame of the last press.</summary>
     static long pressFrame = -1;
 
-    /// <summary>Whether a button was pressed in this frame.</summary>
     public static bool WasPressed => pressFrame == Clock.Frame;
 
     internal static void Play(Track? sound)

@@ -109,7 +109,6 @@ public static class Mixer
         ClickSounds.Clear();
     }
 
-    /// <summary>The factor for the samples of a volume.</summary>
     static float GainOf(string volumeName)
     {
         var decibels = Volumes.GetValueOrDefault(volumeName);

@@ -32,7 +32,6 @@ public static class Music
         playing = null;
     }
 
-    /// <summary>Ends the piece that is still fading out.</summary>
     public static void EndFade() => Mixer.Stop(fadingOut);
 
     internal static void Clear() => playing = fadingOut = null;

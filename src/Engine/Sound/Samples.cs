@@ -66,7 +66,6 @@ abstract class Samples
     {
         readonly List<float[]> blocks = [];
 
-        /// <summary>How many frames are decoded by now.</summary>
         int decoded;
         bool isWhole;
 

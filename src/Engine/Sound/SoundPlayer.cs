@@ -5,7 +5,6 @@ public sealed class SoundPlayer : Component
 {
     Voice? voice;
 
-    /// <summary>The sound that it plays, if there is one.</summary>
     public Track? Track { get; set; }
 
     /// <summary>The volume of the <see cref="Mixer"/> that applies to the sound.</summary>

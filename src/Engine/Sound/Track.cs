@@ -33,7 +33,6 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
         }
     }
 
-    /// <summary>The sound of that name in a bundle; null when there is none.</summary>
     public static Track? Read(Bundle bundle, string name)
     {
         var item = bundle.Read(name, Kind);

@@ -46,7 +46,6 @@ sealed class Voice(Samples samples, string volumeName, float speed)
         IsEnding = true;
     }
 
-    /// <summary>Advances the sound without playing it.</summary>
     public void Skip(int frames)
     {
         position = samples.Advance(position, frames);
@@ -54,7 +53,6 @@ sealed class Voice(Samples samples, string volumeName, float speed)
         IsOver |= position >= samples.End;
     }
 
-    /// <summary>Adds the next frames of the sound to those of the others.</summary>
     /// <param name="volumeGain">The factor of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
     public void Mix(Span<float> into, float volumeGain)
     {

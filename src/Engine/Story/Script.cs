@@ -24,7 +24,6 @@ namespace Engine;
 /// </summary>
 public static class Script
 {
-    /// <summary>The commands of the <see cref="StoryPlayer"/> itself.</summary>
     static readonly string[] EngineCommands = ["wait", "page", "hold", "sound", "voice", "window", "jump", "end"];
 
     /// <summary>Reads the scenarios of a text, by their labels.</summary>

@@ -5,10 +5,8 @@ namespace Engine;
 /// <summary>All scenarios by their labels. They are kept when the scene changes.</summary>
 public static class Stories
 {
-    /// <summary>The bundle that holds the scripts.</summary>
     public const string File = "stories";
 
-    /// <summary>The kind of a script in the bundle.</summary>
     public const string Kind = "story";
 
     static readonly Dictionary<string, StoryLine[]> Known = [];

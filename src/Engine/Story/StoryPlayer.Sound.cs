@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>Effects and voices of the story. The game plays the music.</summary>
 public sealed partial class StoryPlayer
 {
-    /// <summary>Names of the volumes that the player has set.</summary>
     const string EffectVolume = "uimvolume", VoiceVolume = "voicespvolume";
 
     readonly Dictionary<string, Voice?> effects = [];
@@ -14,7 +13,6 @@ public sealed partial class StoryPlayer
 
     bool IsSpeaking => IsHeard(voice);
 
-    /// <summary>Whether the effect of that name is still playing.</summary>
     public bool IsSounding(string name) => IsHeard(effects.GetValueOrDefault(name));
 
     public void StopEffects(float fade = 0)

@@ -24,7 +24,6 @@ public sealed partial class StoryPlayer : Component
     StoryLine[]? story;
     string? nextScenario;
 
-    /// <summary>The last command that was passed to the game.</summary>
     StoryLine? lastGameCommand;
 
     string windowName = "";
@@ -45,7 +44,6 @@ public sealed partial class StoryPlayer : Component
 
     public required IStoryBridge Bridge { get; init; }
 
-    /// <summary>The windows that show texts.</summary>
     public IReadOnlyList<StoryWindow> Windows { get; init; } = [];
 
     /// <summary>Whether a scenario plays or is about to begin.</summary>
@@ -99,7 +97,6 @@ public sealed partial class StoryPlayer : Component
             isReleased = true;
     }
 
-    /// <summary>Chooses by name which windows a story may use.</summary>
     public void UseWindows(params IReadOnlyList<string> names)
     {
         foreach (var window in Windows)
@@ -277,7 +274,6 @@ public sealed partial class StoryPlayer : Component
         }
     }
 
-    /// <summary>Translates a text and fills in its parameters.</summary>
     string Localize(string text)
     {
         text = Stories.Translate(text);

@@ -25,7 +25,6 @@ public class StoryWindow : Panel, ITouch
         appearing = text.Attach(new TweenAlpha { From = 0, Duration = 0.2f });
     }
 
-    /// <summary>Whether the present scenario may use it.</summary>
     public bool IsUsed { get; set; } = true;
 
     public Action? OnClick { get; set; }

@@ -12,7 +12,6 @@ public class Bar : Node
 
     public SKColor Color { get; set => SetAndRedraw(ref field, value); } = Palette.Cyan;
 
-    /// <summary>The text in the middle of the bar.</summary>
     public Label Caption
         => field ??= Add(new Label { Left = 12, Right = 12, Top = 0, Bottom = 0, Align = Align.Centre, Style = new(Math.Clamp(Height * 0.72f, 15, 20), Outline: 4) });
 

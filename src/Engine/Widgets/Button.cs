@@ -15,13 +15,11 @@ public partial class Button : Node, ITouch
     float heldSeconds;
     bool isHeld, hasRepeated;
 
-    /// <summary>The actions of a click, in the order in which they were added.</summary>
     public Action? OnClick { get; set; }
 
     /// <summary>Runs when the button is pressed while it is disabled, to tell the player why.</summary>
     public Action? OnRefused { get; set; }
 
-    /// <summary>Finds the sound of a click by its name.</summary>
     public static Func<string, Track?>? FindSound { get; set; }
 
     /// <summary>Replaces the <see cref="DefaultSound"/>.</summary>
@@ -167,7 +165,6 @@ public partial class Button : Node, ITouch
         finally { runningButton = null; } // otherwise no button would ever work again
     }
 
-    /// <summary>Runs the actions of a click, or of a repeat.</summary>
     protected virtual void RunActions()
     {
         ClickSounds.Play(Sound ?? FindSound?.Invoke(DefaultSound));

@@ -28,7 +28,6 @@ public static class Gallery
 
     public static void Add(params IEnumerable<Shot> shots) => Shots.AddRange(shots);
 
-    /// <summary>Adds all pictures of an assembly.</summary>
     public static void Add(Assembly assembly)
     {
         var areas = assembly.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots)));
@@ -36,7 +35,6 @@ public static class Gallery
             Add((IEnumerable<Shot>)type.GetProperty(nameof(IShots.All))!.GetValue(null)!);
     }
 
-    /// <summary>All pictures with this text in their names.</summary>
     public static Shot[] Find(string part) => [.. Shots.Where(shot => shot.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
 
     public static void Draw(string folder, IEnumerable<Shot> shots)

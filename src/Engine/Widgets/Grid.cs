@@ -3,7 +3,6 @@ namespace Engine;
 /// <summary>Places its children in lines of equal cells. These are as large as the largest child, unless a size is set.</summary>
 public class Grid : Table
 {
-    /// <summary>Cells in a line.</summary>
     public int Columns { get; set => SetAndRelayout(ref field, Math.Max(1, value)); } = 1;
 
     public float CellWidth { get; set => SetAndRelayout(ref field, value); }

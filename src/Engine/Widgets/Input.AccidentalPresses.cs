@@ -49,7 +49,6 @@ public static partial class Input
     static bool? hasPressStartedBlock;
 
     /// <summary>Whether a press was meant for what lay at its place before, and has to be ignored.</summary>
-    /// <param name="time">When the press happened.</param>
     static bool IsAccidental(double time)
     {
         var isQuestion = WindowOf(Hovered) is { IsQuestion: true };

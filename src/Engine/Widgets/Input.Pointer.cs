@@ -9,13 +9,11 @@ public static partial class Input
     sealed class Press(Node? on)
     {
         public Node? On => on;
-        /// <summary>The component that has taken the touch for a drag.</summary>
         public ITouch? DragHandler;
     }
 
     static readonly Dictionary<int, Press> Presses = [];
 
-    /// <summary>Whether the pointer is over the window.</summary>
     static bool isInWindow;
 
     /// <summary>The pointer's position, in units of the screen, whose middle is (0, 0), y upwards.</summary>
@@ -33,7 +31,6 @@ public static partial class Input
     /// <summary>The object on which the left button was pressed, until it is released.</summary>
     public static Node? Pressed => Presses.GetValueOrDefault(Engine.Touch.Left)?.On.Alive();
 
-    /// <summary>The object under the pointer.</summary>
     public static Node? Hovered { get => field.Alive(); private set; }
 
     /// <summary>The topmost object at a point of the screen that handles touches.</summary>

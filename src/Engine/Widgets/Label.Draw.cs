@@ -4,7 +4,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Layout and drawing of the text.</summary>
 public partial class Label
 {
     /// <summary>

@@ -19,7 +19,6 @@ public class Layers : Node
     public ScreenLayer Screens { get; } = new() { Name = "Screens" };
     public ScreenLayer Popups { get; } = new() { Name = "Popups" };
 
-    /// <summary>Popups that are fading out.</summary>
     public ScreenLayer Closed { get; } = new() { Name = "Closed" };
 
     public ScreenLayer InputCover { get; } = new() { Name = "InputCover" };

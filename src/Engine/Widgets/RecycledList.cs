@@ -14,7 +14,6 @@ public abstract class Cell : Node
     public abstract void UpdateData(IRow? row);
 }
 
-/// <summary>A cell for rows of one type.</summary>
 public abstract class Cell<TRow> : Cell where TRow : class, IRow
 {
     public abstract void UpdateData(TRow row);
@@ -37,10 +36,8 @@ public class RecycledList<TCell> : Node where TCell : Cell
 
     public RecycledList() => Pivot = new(0.5f, 1); // it grows downwards
 
-    /// <summary>Creates a cell.</summary>
     public required Func<TCell> Make { get; init; }
 
-    /// <summary>Cells side by side.</summary>
     public int Columns { get; init; } = 1;
 
     public float Gap { get; init; } = Theme.Gap;
@@ -80,7 +77,6 @@ public class RecycledList<TCell> : Node where TCell : Cell
         }
     }
 
-    /// <summary>Updates all cells.</summary>
     public void UpdateAll()
     {
         for (var i = 0; i < shownRows.Count; i++)

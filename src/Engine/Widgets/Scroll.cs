@@ -10,7 +10,6 @@ public class Scroll : Panel, ITouch
     /// <summary>Distance that the pointer must move before a press becomes a drag.</summary>
     const float Threshold = 10;
 
-    /// <summary>Distance for one step of the wheel.</summary>
     const float WheelStep = 90;
 
     /// <summary>Units per second below which released content stops.</summary>
@@ -22,7 +21,6 @@ public class Scroll : Panel, ITouch
     /// <summary>How fast released content returns from beyond its end: after 1 / rate seconds, 37% of the distance is left.</summary>
     const float ReturnRate = 14;
 
-    /// <summary>How far the pointer has moved since the press.</summary>
     Vector3 movementSincePress;
 
     float offset, speed, lastOffset, lastViewLength, lastMaxOffset;

@@ -29,7 +29,6 @@ sealed class Snapshot : IDisposable
     SKImage? picture;
     SKSurface? surface;
 
-    /// <summary>The area that the picture covers.</summary>
     SKRect box;
 
     /// <summary>The picture's pixels per unit.</summary>

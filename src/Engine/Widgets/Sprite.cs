@@ -16,10 +16,8 @@ public class Sprite : Node
     /// <summary>Counts the changes of <see cref="DefaultAtlas"/>. After each, the pictures are looked up again.</summary>
     static int atlasVersion;
 
-    /// <summary>The image that was set directly.</summary>
     Image? ownImage;
 
-    /// <summary>The image that was found in the atlas.</summary>
     Image? foundImage;
 
     /// <summary>The <see cref="atlasVersion"/> in which that image was found; -1 if it has to be looked up again.</summary>
@@ -104,10 +102,8 @@ public class Sprite : Node
         }
     } = SKColors.White;
 
-    /// <summary>The visible share of the picture, 0 to 1.</summary>
     public float VisibleShare { get; set => SetAndRedraw(ref field, value); } = 1;
 
-    /// <summary>The side at which the visible share begins.</summary>
     public Side From { get; set => SetAndRedraw(ref field, value); }
 
     public bool FlipX { get; set => SetAndRedraw(ref field, value); }

@@ -24,7 +24,6 @@ public class Tab : Button
 
     protected override string DefaultSound => "tab";
 
-    /// <summary>The badge for something that waits behind this tab.</summary>
     public Badge Mark => field ??= Add(new Badge { Right = -4, Top = -10, Active = false });
 
     protected override void Draw(SKCanvas canvas, float alpha)

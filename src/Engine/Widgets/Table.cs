@@ -17,7 +17,6 @@ public abstract class Table : Node
 
     readonly List<Node> inOrder = [];
 
-    /// <summary>Space between neighbours.</summary>
     public float Gap { get; set => SetAndRelayout(ref field, value); } = Theme.Gap;
 
     /// <summary>Space between the children and the edge.</summary>

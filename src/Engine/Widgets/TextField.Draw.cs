@@ -12,7 +12,6 @@ public partial class TextField
     /// <summary>The text that an input method is composing.</summary>
     string composed = "";
 
-    /// <summary>The caret's index in the composed text.</summary>
     int composedCaret;
 
     /// <summary>How far the beginning of a long text lies to the left of the field, so that the caret is in view.</summary>

@@ -5,7 +5,6 @@ namespace Engine;
 /// <summary>A line of text that the player edits. A touch gives it the focus; a touch elsewhere or the back key takes it away.</summary>
 public partial class TextField : Node, ITouch
 {
-    /// <summary>The caret's index in the text.</summary>
     int caret;
 
     /// <summary>The index at which the selection began; without a selection it is that of the caret.</summary>
@@ -59,7 +58,6 @@ public partial class TextField : Node, ITouch
         }
     }
 
-    /// <summary>The selected text.</summary>
     public string Selection => Text[SelectionStart..SelectionEnd];
 
     int SelectionStart => Math.Min(caret, anchor);

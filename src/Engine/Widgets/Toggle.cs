@@ -45,7 +45,6 @@ public class Toggle : Button
         Relayout();
     }
 
-    /// <summary>The word stands beside the knob.</summary>
     protected override void Arrange()
     {
         if (Words == null)

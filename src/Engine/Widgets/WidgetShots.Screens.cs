@@ -1,6 +1,5 @@
 namespace Engine;
 
-/// <summary>Samples of whole screens and windows.</summary>
 public abstract partial class WidgetShots
 {
     static StoryWindow Story() => new()
@@ -10,7 +9,6 @@ public abstract partial class WidgetShots
         Text = "The lanterns along the road went out one by one. Did you hear that sound, too? It came from the marsh, where nobody has lived since the flood.",
     };
 
-    /// <summary>A sample of a screen with a list.</summary>
     static Layers Screen() => new()
     {
         Screens =

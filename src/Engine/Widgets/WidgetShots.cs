@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The widgets in all their states, for the <see cref="Gallery"/>.</summary>
 public abstract partial class WidgetShots : IShots
 {
     static readonly (string Language, string Text)[] Words =
@@ -36,7 +35,6 @@ public abstract partial class WidgetShots : IShots
         new("widgets/story", Story, 720, 400),
     ];
 
-    /// <summary>A button that is shown in a given state.</summary>
     sealed class ButtonInState : Button
     {
         public ButtonState ShownState { init => State = value; }

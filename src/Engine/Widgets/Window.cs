@@ -24,7 +24,6 @@ public class Window : Panel, ITouch
     public Label Title
         => title ??= Add(new Label { Top = 10, Height = 64, Left = 95, Right = 95, Align = Align.Centre, Style = TextStyle.Title }, index: 0);
 
-    /// <summary>The key of the title.</summary>
     public string? Key { get => title?.Key; set => Title.Key = value; }
 
     public string Text { get => title?.Text ?? ""; set => Title.Text = value; }

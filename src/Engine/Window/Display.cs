@@ -14,7 +14,6 @@ abstract unsafe class Display : IDisposable
     /// <summary>Whether there may be a graphics card. Without one, OpenGL would only load a compiler of 50 MB that emulates it.</summary>
     public static bool MayHaveGpu => !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
 
-    /// <summary>Draws with the graphics card if there is one, otherwise in memory.</summary>
     public static Display Open(SDL_Window* window)
     {
         try { return MayHaveGpu ? new GpuDisplay(window) : new SoftwareDisplay(window); }

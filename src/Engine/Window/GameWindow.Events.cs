@@ -5,7 +5,6 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Handles the events of the window system.</summary>
 public sealed unsafe partial class GameWindow
 {
     static readonly Dictionary<SDL_Keycode, Keys> KeyNames = new()
@@ -44,7 +43,6 @@ public sealed unsafe partial class GameWindow
     bool isTyping;
     long raisedAt = -RaisingTime;
 
-    /// <summary>Handles all events that have arrived, and what follows from them for the window.</summary>
     void HandleEvents()
     {
         SDL_Event e;
@@ -61,7 +59,6 @@ public sealed unsafe partial class GameWindow
         UpdateTextInput();
     }
 
-    /// <summary>Gives the game's screen the shape of the window.</summary>
     void Fit()
     {
         int width, height;

@@ -6,7 +6,6 @@ namespace Engine;
 /// <summary>Place and size of the window. It opens as the player left it, if that is still on a screen.</summary>
 public sealed unsafe partial class GameWindow
 {
-    /// <summary>Keys of the preferences.</summary>
     const string LeftKey = "windowleft", TopKey = "windowtop", WidthKey = "windowwidth", HeightKey = "windowheight",
         MaximisedKey = "windowmaximised";
 
@@ -15,7 +14,6 @@ public sealed unsafe partial class GameWindow
 
     (int X, int Y, int Width, int Height, bool IsMaximised) lastPlace;
 
-    /// <summary>When <see cref="lastPlace"/> was set.</summary>
     double movedAt;
 
     bool isPlaceSaved;

@@ -146,5 +146,4 @@ public sealed unsafe partial class GameWindow : IDisposable
     }
 }
 
-/// <summary>No screen is available to open a window on.</summary>
 public sealed class NoScreenException(string reason) : Exception($"There is no screen to open a window on ({reason}).");

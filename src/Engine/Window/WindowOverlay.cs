@@ -7,7 +7,6 @@ namespace Engine;
 /// </summary>
 public abstract class WindowOverlay
 {
-    /// <summary>The overlay that the window shows instead of the game; null if there is none.</summary>
     public static WindowOverlay? Current { get; set; }
 
     /// <summary>Draws itself in units of the screen, whose middle is (0, 0), y downwards.</summary>

@@ -17,7 +17,6 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
     /// <summary>The bundles that are open or awaited, by name.</summary>
     readonly Dictionary<string, KVAssetRef> entries = [];
 
-    /// <summary>The names of bundles that <see cref="Preload"/> is reading.</summary>
     readonly HashSet<string> preloading = [];
 
     int returnsSinceSweep;
@@ -95,7 +94,6 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
         SweepLater();
     }
 
-    /// <summary>Whether <see cref="Preload"/> is reading the bundle right now.</summary>
     public bool IsPreloading(string? name) => name != null && preloading.Contains(name);
 
     /// <summary>Returns what opens the bundle on another thread.</summary>
@@ -157,7 +155,6 @@ public sealed class AssetCache(string folder, int returnsPerSweep = 0, bool awai
         }, SweepInterval);
     }
 
-    /// <summary>Closes the bundles that are unused now and were so at the previous sweep.</summary>
     public void Sweep()
     {
         List<string> idle = [];

@@ -58,7 +58,7 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
             return;
         var (savedVersion, state) = Saved;
         if (Missing.Count == 0)
-            Save(Complete); // there was nothing to refuse
+            Save(Complete);
         else if (savedVersion != version)
         {
             foreach (var file in Missing)

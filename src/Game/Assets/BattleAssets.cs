@@ -19,7 +19,6 @@ public sealed class BattleAssets
         return new(figure, figure == null ? null : Controller.OfUnit(figure), Store.GetAtkSoundCharAnim(path, wtype));
     }
 
-    /// <summary>Reads the art of a unit that will be taken within the next frames.</summary>
     public void Preload(string path, bool large) => Store.PreloadCharAnim(path, large);
 
     public void Return(string path, bool large) => Store.UnloadAssetCharAnim(path, large);
@@ -40,7 +39,6 @@ public sealed class BattleAssets
     /// <summary>Pictures of bullets, by the number that the tables give them.</summary>
     public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");
 
-    /// <summary>Creates an effect, which has to be returned with <see cref="ReturnEffect"/>.</summary>
     /// <param name="set"><see cref="EffectBook.Skills"/>, <see cref="EffectBook.Marks"/> or <see cref="EffectBook.Moments"/>.</param>
     public Effect? TakeEffect(string set, string name)
     {
@@ -51,15 +49,12 @@ public sealed class BattleAssets
         return figure == null ? null : new(data, figure);
     }
 
-    /// <summary>Reads the art of an effect that the coming battle may need.</summary>
     public void PreloadEffect(string set, string name) => Store.PreloadEffect(set, name);
 
     public void ReturnEffect(string set, string name) => Store.UnloadEffect(set, name);
 
-    /// <summary>The sound of an effect, by its name.</summary>
     public Track? Sound(string name) => DataMgr.GetSound(name);
 
-    /// <summary>Closes what no battle has used for a while.</summary>
     public void CloseUnused()
     {
         Store.CheckAssetCharAnim();

@@ -19,18 +19,14 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     readonly List<WebRequest> transfers = [];
 
-    /// <summary>Index of the file that is downloaded next.</summary>
     int next;
 
-    /// <summary>Number of files that are done.</summary>
     int finished;
 
     long unwrittenBytes, finishedBytes;
 
-    /// <summary>When <see cref="Speed"/> was measured last.</summary>
     double measuredAt;
 
-    /// <summary>Value of <see cref="Received"/> at that time.</summary>
     long measuredBytes;
 
     public long Size { get; } = files.Sum(file => file.Size);
@@ -41,13 +37,11 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     /// <summary>Bytes a second, measured anew each second.</summary>
     public long Speed { get; private set; }
 
-    /// <summary>The share of the files that is done, 0 to 1.</summary>
     public float Progress => files.Count == 0 ? 1 : (float)finished / files.Count;
 
     /// <summary>Key of the text that the player reads when a file can't be written.</summary>
     public string FaultKey { get; init; } = "error_down_assetfail";
 
-    /// <summary>Why the download has failed; null if it hasn't.</summary>
     public DownloadFault? Fault { get; private set; }
 
     /// <summary>Downloads all files. Ends when all are here or <see cref="Fault"/> is set.</summary>
@@ -194,18 +188,14 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         catch (Exception) { return false; }
     }
 
-    /// <inheritdoc cref="AtomicFile.Write(string, ReadOnlySpan{byte})"/>
     protected virtual void Write(string path, byte[] data) => AtomicFile.Write(path, data);
 
-    /// <summary>Notes the version of a file that was written completely.</summary>
     protected virtual void MarkComplete(ABInfo file) => Downloads.MarkComplete(file);
 }
 
-/// <summary>Why a download has failed.</summary>
 /// <param name="Text">Message for the player.</param>
 /// <param name="IsLocal">The file can't be written on this device, so trying again won't help.</param>
 public sealed record DownloadFault(string Text, bool IsLocal)
 {
-    /// <summary>Text on the button of the message.</summary>
     public string Button => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");
 }

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Atlases and pictures that are opened at their first use and stay open. They are null while they aren't downloaded.</summary>
 public partial class DataMgr
 {
-    /// <summary>A bundle that stays open after its first use.</summary>
     /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>. Screens show icons and banners at their own size or smaller.</param>
     sealed class KeptBundle(string name, float largestScale = 1)
     {
@@ -16,7 +15,6 @@ public partial class DataMgr
         /// <summary>The bundle, which is opened if necessary. Null if it has no file; an outdated one counts too.</summary>
         public OpenBundle? Open() => open ??= Downloads.Open(name, largestScale);
 
-        /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
         public void Preload()
         {
             if (open != null || IsPreloading || !Downloads.IsPresent(name))
@@ -41,7 +39,6 @@ public partial class DataMgr
         /// <summary>An atlas of the bundle: the one with this name, or with the name of the bundle.</summary>
         public Atlas? Atlas(string? atlas = null) => Open()?.Atlas($"{atlas ?? name}_atlas");
 
-        /// <summary>Closes the bundle; the next use opens its file anew.</summary>
         public void Close()
         {
             open?.Dispose();
@@ -69,7 +66,6 @@ public partial class DataMgr
     /// <summary>Reads the atlases of storage, relics, book and map, which players open again and again.</summary>
     public void PreloadItemIcons() => Preload(gearIcon, bootyIcon, charBookIcon, worldmap);
 
-    /// <summary>Reads the pictures of the shop.</summary>
     public void PreloadShopPictures() => Preload(shopIcon, shopImg, bannerShop);
 
     static void Preload(params ReadOnlySpan<KeptBundle> bundles)
@@ -123,7 +119,6 @@ public partial class DataMgr
     public Controller? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Friendly") : null;
     public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
 
-    /// <summary>The pictures of events and summons that were read, by file name.</summary>
     readonly Dictionary<string, Image> eventPictures = [], gachaPictures = [];
 
     /// <summary>An event's picture in the current language, or else the one without words.</summary>

@@ -19,7 +19,6 @@ public partial class DataMgr
         battleBg = new("bg/", returnsPerSweep: 2, awaitsDownload: true, largestScale: 0.7f),
         charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
 
-    /// <summary>The open bundles of the program itself, by path.</summary>
     static readonly Dictionary<string, OpenBundle> builtIn = [];
 
     /// <summary>
@@ -110,7 +109,6 @@ public partial class DataMgr
 
     // The page of a character.
 
-    /// <summary>Whether the character has a large picture here; otherwise a stand-in is shown.</summary>
     public bool HaveLargePicture(string strname) => infoFigures.Has(strname) || illust.Has(strname);
 
     public Figure? GetSkDataInfo(string strname) => infoFigures.Take(strname)?.Figure(strname + SkeletonData);
@@ -157,7 +155,6 @@ public partial class DataMgr
             charLarge.Preload(strname);
     }
 
-    /// <summary>Whether the character's figure is here; otherwise a stand-in is shown.</summary>
     public bool HaveCharAnim(string strname) => chars.Has(strname);
 
     public bool IsCharAnimPreloading(string strname) => chars.IsPreloading(strname);

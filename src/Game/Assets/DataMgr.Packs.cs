@@ -17,15 +17,12 @@ public partial class DataMgr
 
     public static ABInfo[] MissingSubAsset => Downloads.Missing(subABList?.items ?? []);
 
-    /// <summary>Whether the player has chosen all three packs.</summary>
     public static bool WantsAllPacks => conAsset.IsWanted && aniAsset.IsWanted && voiceAsset.IsWanted;
 
-    /// <inheritdoc cref="AssetPack.UpdateState"/>
     public static int CanDownConAsset() => conAsset.UpdateState();
     public static int CanDownAniAsset() => aniAsset.UpdateState();
     public static int CanDownVoiceAsset() => voiceAsset.UpdateState();
 
-    /// <inheritdoc cref="AssetPack.Refuse"/>
     public static void NotDownConAsset() => conAsset.Refuse();
     public static void NotDownAniAsset() => aniAsset.Refuse();
     public static void NotDownVoiceAsset() => voiceAsset.Refuse();

@@ -66,7 +66,6 @@ public partial class DataMgr
         return Voice(name, $"{series}{number}");
     }
 
-    /// <summary>A piece of music from its own bundle, or from the art of the special dungeon while that is open, or else a stand-in.</summary>
     public Track? GetLoopBGM(string strname)
         => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
 

@@ -48,7 +48,6 @@ public static class Downloads
     public static bool HasVersion(string bundle) => Preferences.GetText(VersionKey(bundle)) != "";
     public static bool IsCurrent(ABInfo file) => Preferences.GetText(VersionKey(file.Name)) == file.HashVersion && HasFile(file.Name);
 
-    /// <summary>The files of a list that have to be downloaded.</summary>
     public static ABInfo[] Missing(ABInfo[] files) => Array.FindAll(files, file => !IsCurrent(file));
 
     /// <summary>Whether anything was downloaded that the player could clear.</summary>
@@ -154,10 +153,8 @@ public static class Downloads
     public static bool IsCurrent(ABInfo picture, string prefix)
         => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion && File.Exists(PathOf(picture, prefix));
 
-    /// <summary>The pictures that have to be downloaded for the current language.</summary>
     public static ABInfo[] MissingPictures(ABInfo[] pictures) => Array.FindAll(pictures, picture => !IsCurrent(picture, Prefix));
 
-    /// <inheritdoc cref="MarkComplete(ABInfo)"/>
     public static void MarkComplete(ABInfo picture, string prefix) => MarkComplete(PictureKey(picture, prefix), picture);
 
     public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));

@@ -20,7 +20,7 @@ public sealed class AGoldMgr : AccountBonusMgr<AGoldMgr>
 {
     public override float fTotalPercent => abil.Total + 1 + booty.Total + Bonuses.RoundingMargin;
 
-    protected override void Changed() => DataMgr.CalcCurGold(DataMgr.playData.Stage); // the gold of the current stage
+    protected override void Changed() => DataMgr.CalcCurGold(DataMgr.playData.Stage);
 }
 
 /// <summary>Bonuses on the chance of a reward in the boss challenge, in thousandths.</summary>

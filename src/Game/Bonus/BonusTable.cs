@@ -10,7 +10,6 @@ sealed class BonusTable(int rows = 0, bool keepsRunningSum = false, Action<int>?
     static Bonuses MakeRow(int row, bool keepsRunningSum, Action<int>? changed)
         => new(start: 0, keepsRunningSum, changed: () => changed?.Invoke(row));
 
-    /// <summary>Adds the missing rows.</summary>
     public void Grow(int rows)
     {
         while (table.Count < rows)
@@ -31,6 +30,5 @@ sealed class BonusTable(int rows = 0, bool keepsRunningSum = false, Action<int>?
             table[row].Alter(handle, bonus);
     }
 
-    /// <summary>See <see cref="Bonuses.Recalculate"/>.</summary>
     public void Recalculate() => table.ForEach(row => row.Recalculate());
 }

@@ -26,7 +26,6 @@ sealed class Bonuses(float start = 0, bool keepsRunningSum = false, Action? chan
     /// <summary>A chance in thousandths. Entries of chances come tenfold: 0.5 for 5 %, which is 50 thousandths.</summary>
     public static int TenfoldToThousandths(float tenfoldChance) => TimesHundred(tenfoldChance);
 
-    /// <summary>A chance in thousandths as a fraction.</summary>
     public static float FromThousandths(float chance) => chance / 1000;
 
     public int Insert(float bonus)

@@ -70,7 +70,6 @@ public abstract class BoostBar : Row
 
     public int GetLeftTimeSpd() => TimedBoosts.SecondsTo(GetLimitTimeSpd());
 
-    /// <summary>The icon of a boost, with its strength and the time left.</summary>
     sealed class BoostIcon : Node
     {
         readonly Label time = new() { Left = 0, Right = 0, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The character screen, as far as bonuses need it: it shows a changed stat and passes it on to the units in battle.</summary>
 public interface IStatScreen
 {
-    /// <summary>The stat changed for all characters.</summary>
     void RefreshStatOfAll(CharStat stat);
 
     void RefreshStat(CharStat stat, int icharindex);

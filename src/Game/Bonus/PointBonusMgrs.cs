@@ -3,13 +3,10 @@ namespace Game;
 /// <summary>Bonuses on points. Purchases in the shop and a timed boost raise them too.</summary>
 public abstract class PointBonusMgr<T> : AccountBonusMgr<T> where T : PointBonusMgr<T>, new()
 {
-    /// <summary>Factor of the timed boost.</summary>
     float fBoostMul = 2;
 
-    /// <summary>The part from purchases in the shop.</summary>
     private protected float fAddShopAll;
 
-    /// <summary>The timed boost runs.</summary>
     public bool bBoost { get; private set; }
 
     private protected float BoostFactor => bBoost ? fBoostMul : 1;
@@ -40,7 +37,6 @@ public sealed class ArtfPointMgr : PointBonusMgr<ArtfPointMgr>
 /// <summary>Bonuses on the points for a rebirth.</summary>
 public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
 {
-    /// <summary>The part from the operator's level.</summary>
     float fAddOpAll;
 
     /// <summary>The factor from partners.</summary>
@@ -52,7 +48,6 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
     public float GetAddOpAll() => fAddOpAll;
 
-    /// <summary>Sets the bonus from partners, which multiplies all others.</summary>
     public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue + 1;
     public float GetAddKanoAll() => fAddKanoAll - 1;
 }

@@ -12,7 +12,6 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
     /// <summary>The factor from partners.</summary>
     float fAddKanoAll = 1;
 
-    /// <summary>The part from the operator's level.</summary>
     public float fAddOpAll { get; private set; }
 
     public override float fTotalPercent
@@ -28,7 +27,6 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public float GetAddOpAll() => fAddOpAll;
 
-    /// <summary>Sets the bonus from partners, which multiplies all others.</summary>
     public void AlterKanoAdd(float fvalue)
     {
         fAddKanoAll = fvalue + 1;
@@ -37,7 +35,6 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public float GetAddKanoAll() => fAddKanoAll - 1;
 
-    /// <summary>Sets the number of quests that have a character on them.</summary>
     public void AlterQChar(int icharcnt)
     {
         iQCharCnt = icharcnt;

@@ -5,7 +5,6 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ref
 {
     public const float Limit = 500;
 
-    /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }
 
     protected override float ToEntry(float fpercent) => Bonuses.TenfoldToThousandths(fpercent);
@@ -45,13 +44,11 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, ref
     public bool IsWithinBound(int ibound) => Roll.Thousandths(ibound);
 }
 
-/// <summary>Bonuses on the chance of a critical hit.</summary>
 public sealed class CRateMgr() : RateBonusMgr<CRateMgr>(CharStat.CrtRate)
 {
     protected override float ConstPvp => DataMgr.constData.F_CrtRateConstPvp;
 }
 
-/// <summary>Bonuses on the chance to avoid a hit.</summary>
 public sealed class ARateMgr() : RateBonusMgr<ARateMgr>(CharStat.AvoidRate)
 {
     protected override float ConstPvp => DataMgr.constData.F_AvdRateConstPvp;

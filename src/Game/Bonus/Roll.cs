@@ -4,7 +4,6 @@ namespace Game;
 
 public static class Roll
 {
-    /// <summary>True with a chance in percent.</summary>
     public static bool Percent(int chance) => GameRandom.Range(0, 100) < chance;
 
     /// <summary>True with a chance in thousandths. Draws a number even if the result is certain, so that all later draws stay the same.</summary>

@@ -5,7 +5,6 @@ public sealed class SRateMgr : Singleton<SRateMgr>
 {
     const int Limit = 600;
 
-    /// <summary>What the timed boost adds.</summary>
     const int BoostChance = 20;
 
     readonly BattleChance abilities = new();
@@ -33,7 +32,6 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     /// <param name="iaddper">Percent for each purchase.</param>
     public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount * (int)iaddper * 10; // from percent to thousandths
 
-    /// <summary>Switches the timed boost on or off.</summary>
     public void SetBoost(bool bable) => iAddShopTime = bable ? BoostChance : 0;
     public bool GetBoost() => iAddShopTime > 0;
 

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Bonuses to which each purchase in the shop adds.</summary>
 public abstract class ShopBonusMgr<T> : AccountBonusMgr<T> where T : ShopBonusMgr<T>, new()
 {
-    /// <summary>The part from purchases.</summary>
     private protected float fAddShopAll;
 
     /// <param name="iaddper">Percent for each purchase.</param>
@@ -22,12 +21,10 @@ public sealed class OSkillMgr : ShopBonusMgr<OSkillMgr>
 /// <summary>Bonuses on the speed at which stages pass while the player is away.</summary>
 public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 {
-    /// <summary>The part from the operator's level.</summary>
     public float fAddOpAll { get; private set; }
 
     public override float fTotalPercent => abil.Total + booty.Total + fAddShopAll + fAddOpAll;
 
-    /// <summary>A step for every 5 levels of the operator, up to level 50.</summary>
     public void AlterOpAdd(int ioplevel)
     {
         int steps = Math.Min(ioplevel, Bonuses.MaxOpLevel) / 5;
@@ -40,15 +37,12 @@ public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 /// <summary>The stage at which the player begins after a rebirth, as a share of the stage that he had reached.</summary>
 public sealed class ReinStageMgr : ShopBonusMgr<ReinStageMgr>
 {
-    /// <summary>Upper limit of the sum of all bonuses.</summary>
     public const float Limit = 0.8f;
 
-    /// <summary>The parts from the operator's level and from partners.</summary>
     float fAddOpAll, fAddKanoAll;
 
     public override float fTotalPercent => TotalWith(fAddOpAll);
 
-    /// <summary>The share at another level of the operator.</summary>
     public float ShareAtLevel(int ioplevel) => TotalWith(DataMgr.constData.HeadStart(ioplevel));
 
     float TotalWith(float operatorPart) => Math.Min(abil.Total + booty.Total + operatorPart + fAddKanoAll + fAddShopAll, Limit);

@@ -11,7 +11,6 @@ public abstract partial class StatBonusMgr<T>
     /// <param name="Abilities">Weight of the bonuses from abilities and operator.</param>
     private protected readonly record struct Weights(float Rein, float[] PartyTypes, float Abilities);
 
-    /// <summary>Weights of the parts in the arena.</summary>
     private protected abstract Weights Pvp { get; }
 
     private protected static sConstData Balance => DataMgr.constData;

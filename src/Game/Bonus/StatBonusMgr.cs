@@ -12,7 +12,6 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
     /// <summary>Factor from the operator's level.</summary>
     float fAddOpAll = 1;
 
-    /// <summary>Factor of the timed boost.</summary>
     float fBoostMul = 2;
 
     private protected StatBonusMgr(CharStat stat) : base(stat, refreshesSingle: true, start: 1)
@@ -62,7 +61,6 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
     public int InsertBsChBootyAdd(float fpercent) => bsChBooty.Insert(fpercent);
     public void AlterBsChBootyAdd(int index, float fpercent) => bsChBooty.Alter(index, fpercent);
 
-    /// <summary>Sets the bonus from the operator's level. It grows up to level 50.</summary>
     public void AlterOpAdd(int ioplevel)
     {
         fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
@@ -71,7 +69,6 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     public float GetAddOpAll() => fAddOpAll - 1;
 
-    /// <summary>Switches the timed boost on or off.</summary>
     public void SetBoost(bool boost)
     {
         bBoost = boost;

@@ -1,12 +1,10 @@
 namespace Game;
 
-/// <summary>Bonuses on attack.</summary>
 public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
 {
     /// <summary>Factor that an advertisement gives in the boss challenge.</summary>
     float fAddBsCh = 1.15f;
 
-    /// <summary>The factor counts now.</summary>
     bool bAddBsCh;
 
     private protected override float BsChFactor => bAddBsCh ? fAddBsCh : 1;
@@ -29,7 +27,6 @@ public sealed class AAtkMgr() : StatBonusMgr<AAtkMgr>(CharStat.Atk)
     public bool GetAddBsCh() => bAddBsCh;
 }
 
-/// <summary>Bonuses on defence.</summary>
 public sealed class ADefMgr() : StatBonusMgr<ADefMgr>(CharStat.Def)
 {
     private protected override Weights Pvp
@@ -38,7 +35,6 @@ public sealed class ADefMgr() : StatBonusMgr<ADefMgr>(CharStat.Def)
     private protected override BigInteger BaseOf(sCharData character) => character.BaseDef;
 }
 
-/// <summary>Bonuses on health.</summary>
 public sealed class AHpMgr() : StatBonusMgr<AHpMgr>(CharStat.Hp)
 {
     private protected override Weights Pvp

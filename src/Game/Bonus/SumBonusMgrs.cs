@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, refreshesSingle: false) where T : SumBonusMgr<T>, new()
 {
-    /// <summary>Weight of the bonuses in the arena.</summary>
     protected abstract float ConstPvp { get; }
 
     public float GetTotalPercent(bool bpvp = false) => bpvp ? abil.Total * ConstPvp : abil.Total + booty.Total;
@@ -21,13 +20,11 @@ public abstract class SumBonusMgr<T>(CharStat? stat) : CharBonusMgr<T>(stat, ref
     public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : booty.Total;
 }
 
-/// <summary>Bonuses on move speed.</summary>
 public sealed class AMovMgr() : SumBonusMgr<AMovMgr>(CharStat.Mov)
 {
     protected override float ConstPvp => DataMgr.constData.F_MovConstPvp;
 }
 
-/// <summary>Bonuses on attack range.</summary>
 public sealed class ARangeMgr() : SumBonusMgr<ARangeMgr>(CharStat.Range)
 {
     protected override float ConstPvp => DataMgr.constData.F_RangeConstPvp;

@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public sealed class TimedBoosts
 {
-    /// <summary>The boosts that switch a bonus on, with how to read and set its switch.</summary>
     static readonly (int Boost, Func<bool> IsOn, Action<bool> Set)[] Switches =
     [
         (Global.LT_B_Prime, () => AAtkMgr.Instance.GetBoost(), on => AAtkMgr.Instance.SetBoost(on)), // despite its name it only raises attack
@@ -25,10 +24,8 @@ public sealed class TimedBoosts
 
     public bool Runs(int boost) => EndOf(boost) > TimeUtils.DT_Now;
 
-    /// <summary>The faster of the two speed boosts if it runs, otherwise the slower one.</summary>
     public int SpeedBoost => Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3 : Global.LT_B_Accel2;
 
-    /// <summary>End of the current game speed: that of the burst if it runs, otherwise that of the boost.</summary>
     public DateTime SpeedEnd => BurstLeft > 0 ? TimeUtils.DT_Now.AddSeconds(BurstLeft) : EndOf(SpeedBoost);
 
     /// <summary>Whole seconds from now until a time, below 0 for the past.</summary>
@@ -52,7 +49,6 @@ public sealed class TimedBoosts
         return true;
     }
 
-    /// <summary>Starts the burst or prolongs it. Never shortens it.</summary>
     public void StartBurst(int seconds)
     {
         BurstLeft = Math.Max(BurstLeft, seconds);

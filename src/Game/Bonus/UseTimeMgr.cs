@@ -76,7 +76,6 @@ public sealed class UseTimeMgr : BoostBar
     /// <summary>End of the current speed, also of a short burst. <see cref="BoostBar.GetLimitTimeSpd"/> is the end of the boost that runs longer.</summary>
     public DateTime GetLimitTimeSpdLevel() => Boosts.SpeedEnd;
 
-    /// <summary>The current game speed, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>
     public int GetSpdBoostType()
     {
         if (Boosts.BurstLeft > 0)

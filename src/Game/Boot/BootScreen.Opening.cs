@@ -29,13 +29,10 @@ public abstract partial class BootScreen
         load.IsHeld = false;
     }
 
-    /// <summary>Name of the character on the home screen.</summary>
     static string HomeHero => DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase;
 
-    /// <summary>Name of the background on the home screen.</summary>
     static string HomePlace => PlaceAt(DataMgr.playData.IndexBg);
 
-    /// <summary>Starts loading the pictures of the home screen in the background.</summary>
     protected static void PreloadHome()
     {
         var store = DataMgr.Instance;
@@ -56,7 +53,6 @@ public abstract partial class BootScreen
     /// <summary>Waits for downloads that the game should have before it opens.</summary>
     protected virtual IEnumerator AwaitDownloads() { yield break; }
 
-    /// <summary>Resets the home screen's character or background if its pictures are missing.</summary>
     static void ResetMissingHome(sPlayData player)
     {
         var store = DataMgr.Instance;

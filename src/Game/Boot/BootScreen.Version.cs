@@ -51,7 +51,6 @@ public abstract partial class BootScreen
         }
     }
 
-    /// <summary>Called when the server accepts this version of the game.</summary>
     protected virtual void OnVersionAccepted() { }
 
     protected void AskForUpdate()

@@ -21,7 +21,6 @@ public abstract partial class BootScreen : Node
 
     protected readonly Node content = new() { Fill = 0 }, popups = new() { Fill = 0 };
 
-    /// <summary>Status text, bar and percentage.</summary>
     protected readonly Node goGroupLoading;
     protected readonly Label lblLoading;
     readonly Label lblLoadMsg;
@@ -91,10 +90,8 @@ public abstract partial class BootScreen : Node
         }
     }
 
-    /// <summary>Text key of the current step.</summary>
     protected string Status { set => lblLoadMsg.Key = value; }
 
-    /// <summary>Translated text of the current step.</summary>
     protected string StatusText { set => lblLoadMsg.Text = value; }
 
     /// <summary>True after a step has failed for good. Its dialog is open, whose button ends the program, and no further step begins.</summary>
@@ -110,7 +107,6 @@ public abstract partial class BootScreen : Node
         window?.Open(message, icon: Global.TYPE_NONE, button ?? LocalizationText.GetText("all_ok"), FinishGame);
     }
 
-    /// <summary>Ends the start with a message if the download has failed.</summary>
     protected void FailIfFaulty(BundleDownloader download)
     {
         if (download.Fault is { } fault)

@@ -20,13 +20,10 @@ sealed class LanternRow : Node
     /// <summary>The story's line (from 1) at which the player's own lantern lights up.</summary>
     const int LineOfOwnLantern = 4;
 
-    /// <summary>Seconds since the row appeared.</summary>
     float time;
 
-    /// <summary>Seconds since the lanterns began to go out.</summary>
     float darkTime;
 
-    /// <summary>Seconds since the player's own lantern began to light up.</summary>
     float ownTime;
 
     int line;

@@ -10,7 +10,6 @@ namespace Game;
 /// </summary>
 public sealed class LogoutMgr : BootScreen
 {
-    /// <summary>Reasons of a sign-out.</summary>
     public const int
         LOGOUT_NONE = 0,
         LOGOUT_SELF = 1, // by the player

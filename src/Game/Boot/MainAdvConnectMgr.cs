@@ -11,10 +11,8 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     readonly StoryWindow window = new() { Bottom = 190 };
     readonly LanternRow lanterns = new();
 
-    /// <summary>The text in the window.</summary>
     string shownText = "";
 
-    /// <summary>Number of lines that the story has shown so far.</summary>
     int shownLines;
 
     public MainAdvConnectMgr()
@@ -57,7 +55,6 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         player.Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset;
     }
 
-    /// <summary>Plays a story. Returns false if another one plays and <paramref name="bforce"/> is false.</summary>
     public bool PlayScenario(string scenarioname, bool bforce)
     {
         if (player.IsPlaying && !bforce)

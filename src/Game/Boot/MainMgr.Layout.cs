@@ -66,7 +66,6 @@ public sealed partial class MainMgr
         return group;
     }
 
-    /// <summary>Shows one of the groups at the lower edge and hides the others. Null hides all.</summary>
     void ShowGroup(Node? group)
     {
         foreach (var other in new[] { goGroupStart, goGroupLogin, goGroupLoading })

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The sign-out at the title, before the game has begun.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>True when the remembered account is linked to no provider.</summary>
     static bool IsGuest => Services.SignIn.User is { Provider: "" } && !SavedUser.IsLinked;
 
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));

@@ -9,7 +9,6 @@ public sealed partial class MainMgr
     /// <summary>The token under which the server reaches this installation; empty until it arrives.</summary>
     public static string strPushToken { get; private set; } = "";
 
-    /// <summary>Starts the services that may only run after the player's consent.</summary>
     IEnumerator InitFirstStep()
     {
         SingleMgr.Instance.InitializeSDK();

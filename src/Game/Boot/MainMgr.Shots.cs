@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the title's states.</summary>
 public sealed partial class MainMgr : IShots
 {
     public static IEnumerable<Shot> All =>

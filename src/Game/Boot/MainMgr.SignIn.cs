@@ -12,7 +12,6 @@ public sealed partial class MainMgr
     /// <summary>True for a user who is new on this device, except after a transfer: the opening story plays.</summary>
     bool bNewLogin;
 
-    /// <summary>Blocks the player's input during a sign-in, a transfer or the removal of downloads.</summary>
     static void SetBusy(bool on)
     {
         i_Loading += on ? 1 : -1;
@@ -84,7 +83,6 @@ public sealed partial class MainMgr
             ShowGroup(goGroupLogin);
     }
 
-    /// <summary>The analytics events of a way to sign in: for the attempt and for the success.</summary>
     static (Action Asked, Action SignedIn) EventsOf(int way) => way switch
     {
         AUTH_GOOGLE => (AnalyticsMgr.EventRequestGetAuthTokenGoogle, AnalyticsMgr.EventRequestGetTokenGoogle),
@@ -114,7 +112,6 @@ public sealed partial class MainMgr
         });
     }
 
-    /// <summary>Waits for a sign-in, and requests the user's token.</summary>
     /// <param name="onToken">Gets the user's ID and the token. Not called after a failure, which is shown to the player here.</param>
     IEnumerator GetToken(ServiceResult<SignInUser> user, string? provider, Action reportSuccess, Action<string, string> onToken)
     {

@@ -129,7 +129,6 @@ public sealed partial class MainMgr : PackScreen
         }
     }
 
-    /// <param name="key">Key of the question.</param>
     void OpenFinishGame(string key)
         => OpenPopup2Button(key, yesKey: "all_quit", FinishGame);
 

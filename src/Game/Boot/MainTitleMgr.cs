@@ -17,7 +17,6 @@ public sealed class MainTitleMgr : Node
     /// </summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
 
-    /// <summary>The music for which the second voice is used.</summary>
     const string MusicOfSecondVoice = "115290_title";
 
     /// <summary>The characters who speak at the title, if their voices are downloaded.</summary>
@@ -73,7 +72,6 @@ public sealed class MainTitleMgr : Node
 
     static int ReadyCount => Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count());
 
-    /// <summary>The picture that <see cref="ReadAhead"/> has read.</summary>
     static int? preloadedNumber;
 
     /// <summary>Reads a random picture on another thread before the title exists. The game's thread has to call the returned action.</summary>

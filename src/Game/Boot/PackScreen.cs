@@ -20,21 +20,17 @@ public abstract class PackScreen : BootScreen
         goPpDataDown = popups.Add(new PackWindow { OnAccept = CloseDataDown, OnDecline = CloseDataDownNotDown });
     }
 
-    /// <summary>Whether to ask the player.</summary>
     /// <param name="states">The results of <see cref="AssetPack.UpdateState"/> for each pack.</param>
     protected abstract bool AsksPlayer(int[] states);
 
-    /// <summary>True when the player may choose the first pack alone.</summary>
     protected virtual bool OffersFirstAlone => false;
 
-    /// <inheritdoc cref="HostRecord{T}.ErrorPause"/>
     protected virtual float ErrorPause => 15;
 
     /// <summary>The list of the packs. A scene can begin to load it before it is needed.</summary>
     protected HostRecord<ABInfoListCon> PackList
         => field ??= new(Downloads.AddressOf(Global.INFO_ConAssetBundle)) { ErrorPause = ErrorPause };
 
-    /// <summary>Shows tips during the download.</summary>
     protected virtual IEnumerator ShowTips() => goPanelTips.ShowTips();
 
     /// <summary>The section of the progress bar that the downloads fill.</summary>
@@ -121,7 +117,6 @@ public abstract class PackScreen : BootScreen
         DataMgr.Instance.ReInitAssetVoice();
     }
 
-    /// <summary>Shows how far a download is.</summary>
     /// <param name="part">The section of the progress bar that it fills.</param>
     protected void ShowDownload(BundleDownloader download, (float From, float To) part)
     {

@@ -46,7 +46,6 @@ public sealed class PackWindow : Window
     public Action? OnAccept { get; init; }
     public Action? OnDecline { get; init; }
 
-    /// <summary>Number of chosen packs.</summary>
     public int ChosenCount
     {
         get;
@@ -58,7 +57,6 @@ public sealed class PackWindow : Window
         }
     }
 
-    /// <param name="missingBytes">Size of what each pack still lacks.</param>
     /// <param name="offersFirstAlone">False when the first pack is installed already: its row then only shows that.</param>
     /// <param name="chosenCount">The initial choice.</param>
     public void Open(long[] missingBytes, bool offersFirstAlone, int chosenCount)

@@ -13,7 +13,6 @@ sealed class SceneArt(string name) : Component
 
     public Figure? Figure(string name) => Bundle?.Figure(name);
 
-    /// <summary>Atlases that were read before their scene was created.</summary>
     static readonly Dictionary<string, OpenBundle> readAhead = [];
 
     /// <summary>Reads an atlas on the calling thread, which can be any. The game's thread calls the returned action before it creates the scene.</summary>

@@ -7,24 +7,19 @@ namespace Game;
 /// <summary>Shows characters with a description while the game loads, and by turns small pictures with a title. Hidden until the tables are loaded.</summary>
 public sealed class TipsPanel : Node
 {
-    /// <summary>IDs of the characters.</summary>
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
-    /// <summary>Number of the small pictures.</summary>
     const int Cartoons = 10;
 
     readonly Sprite sprTipIllust = new() { Top = 0 }, sprCartoon = new() { Fill = 0 };
 
-    /// <summary>The frame of the small picture.</summary>
     readonly Node card;
 
     /// <summary>The panel with the texts.</summary>
     readonly Node text;
 
-    /// <summary>The blurred copy beside the picture.</summary>
     readonly Sprite sides;
 
-    /// <summary>Holds card and texts at the lower end of a taller window.</summary>
     readonly Node lowerPart;
     readonly SceneArt art;
     readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Palette.Gold };
@@ -62,7 +57,6 @@ public sealed class TipsPanel : Node
         OnReshaped();
     }
 
-    /// <summary>Enlarges the picture in a taller window.</summary>
     protected override void OnReshaped()
     {
         var extra = World.ExtraHeight;
@@ -108,7 +102,6 @@ public sealed class TipsPanel : Node
         }
     }
 
-    /// <summary>Shows a character or a small picture, by turns, and the next one after 25 seconds.</summary>
     public IEnumerator ShowTips()
     {
         // A multiple of both lengths, so that all characters are equally likely to come first, and all small pictures too.

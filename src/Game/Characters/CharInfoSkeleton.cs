@@ -8,7 +8,6 @@ public sealed class CharInfoSkeleton : Button
     /// <summary>A movement, and how long it is shown.</summary>
     /// <param name="Key">Text key of its name.</param>
     /// <param name="Pause">Seconds for which the figure stays as it is after the clip.</param>
-    /// <param name="Times">Number of times that a short clip is played.</param>
     /// <param name="Seconds">For clips that repeat without end: the seconds until the movement is stopped. Otherwise 0.</param>
     readonly record struct Pose(string Key, string Clip, float Pause = 0, int Times = 1, float Seconds = 0);
 

@@ -197,6 +197,5 @@ public partial class CharMgr
         }.Send();
     }
 
-    /// <summary>Opens the tab of abilities on the hero's page.</summary>
     public void OpenCharInfoAbil() => OpenTab(HeroPage.AbilitiesTab);
 }

@@ -20,7 +20,6 @@ public partial class CharMgr
 
     static sGearData? GearIn(int slot, sCharData character) => DataMgr.GearOf(character.arEquipLevel[slot]); // has IDs, in spite of its name
 
-    /// <summary>Whether there is a spare piece that the hero can wear in a slot.</summary>
     static bool IsOffered(sGearData gear, int slot, sCharData character) => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0;
 
     /// <summary>Whether there is a spare piece of a higher grade than the one that is worn.</summary>
@@ -48,7 +47,6 @@ public partial class CharMgr
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
 
-    /// <summary>Text key of what the gear in a slot raises.</summary>
     internal static string EffectKeyOf(int slot) => Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
 
     static string EmptyIcon(int slot, int role) => (slot, role) switch

@@ -31,7 +31,6 @@ public partial class CharMgr
         PartyMgr.SAddPartyChar(index);
     }
 
-    /// <inheritdoc cref="TellOfNewChar"/>
     internal static void TellOfStar(int index)
     {
         KanoMgr.SReInitKanoChar(index);

@@ -8,7 +8,6 @@ public partial class CharMgr
     /// <summary>Numbers of levels, or of kindling steps, that a press can buy.</summary>
     internal static readonly int[] LevelSteps = [1, 10, 100, 1000];
 
-    /// <summary>Price for the whole party for each of the <see cref="LevelSteps"/>.</summary>
     readonly BigInteger[] biPriceAll = new BigInteger[LevelSteps.Length];
 
     readonly string[] priceAllTexts = new string[LevelSteps.Length];
@@ -50,7 +49,6 @@ public partial class CharMgr
         LvUp([row], LevelSteps[step]);
     }
 
-    /// <summary>Buys levels for the whole party.</summary>
     public void LvUpAllChar(int step)
     {
         if (bLoading || biPriceAll[step] <= 0 || Gold < biPriceAll[step])

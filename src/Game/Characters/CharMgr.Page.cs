@@ -148,7 +148,7 @@ public partial class CharMgr
     {
         var character = CurChar;
         var isOwned = character.Level >= 1;
-        var isShownAsNew = isAnnounced || iInfoMode == InfoNew; // by the summons or an event
+        var isShownAsNew = isAnnounced || iInfoMode == InfoNew;
         // The book, mails and shops show an owned hero with the level and the steps that he has now, but with the stars of his grade.
         var showsOwnLevel = bInfoShowOnly && isOwned && !isShownAsNew;
         var level = showsOwnLevel ? character.Level : EffectiveLevel;
@@ -165,7 +165,6 @@ public partial class CharMgr
         Page.Mark(HeroPage.StarsTab, IsAvailEvo() || IsAvailSoul());
     }
 
-    /// <summary>Updates the open tab.</summary>
     public void ShowTab() => Tabs[Page.Chosen]();
 
     /// <summary>Methods that update the tabs, in the order of the constants of <see cref="HeroPage"/>.</summary>

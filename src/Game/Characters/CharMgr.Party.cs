@@ -9,17 +9,14 @@ public partial class CharMgr
         public int Index => index;
         public sCharData Character { get; } = DataMgr.charDataList[index];
 
-        /// <summary>Price of each of the <see cref="LevelSteps"/>.</summary>
         public BigInteger[] Prices { get; } = new BigInteger[LevelSteps.Length];
 
-        /// <summary>Whether the hero has the highest level that his stars allow.</summary>
         public bool HasMaxLevel => Character.Level >= DataMgr.constData.ar_CharMaxLevel[Character.CurStar];
     }
 
     /// <summary>The party, ordered by <see cref="GetSortOrder"/>. The order in battle is another one, see <see cref="sCharData.IndexAtState"/>.</summary>
     readonly List<CharBattleItem> charBattleList = [];
 
-    /// <summary>The heroes of the party in the order of the list.</summary>
     public IEnumerable<sCharData> Party => charBattleList.Select(item => item.Character);
 
     PartyList partyList = null!;

@@ -102,7 +102,6 @@ public partial class CharMgr
     }
 
     /// <summary>Tells the server of the steps. If that fails, nothing is taken back: the next upload of the player's state has them, too.</summary>
-    /// <param name="stepsBefore">Kindling steps before the purchase.</param>
     static IEnumerator SvPostReinUp(sCharData character, BigInteger price, int stepsBefore) => new Request<ErrorCodeMsg>(Global.URL_CharReinUp)
     {
         Body = new jLogReinBody

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The three skills: active, passive, and the one for a partner.</summary>
 public partial class CharMgr
 {
-    /// <summary>The skill that is described in full.</summary>
     int iCurSkill;
 
     public void PressSkill(int skill)

@@ -9,7 +9,6 @@ public partial class CharMgr
     /// <summary>Copies that are to become souls.</summary>
     int iSoulConvert;
 
-    /// <summary>Souls for each copy of the hero shown.</summary>
     int SoulsPerCopy => DataMgr.constData.CopyWorth(CurChar.BaseStar);
 
     public bool IsAvailSoul() => view.ShowsSoul && IsOwned(iCurChar) && CurChar is { CurStar: >= Global.STAR_Max, CharCount: > 0 };

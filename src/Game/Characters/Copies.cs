@@ -7,7 +7,6 @@ public readonly record struct Copies(int Held, int Need)
     public static Copies Of(sCharData character)
         => new(character.CharCount, DataMgr.constData.StarPrice(character.BaseStar, character.CurStar));
 
-    /// <summary>Whether there are enough copies for the next star.</summary>
     public bool AreEnough => Need > 0 && Held >= Need;
 
     public float Share => Need > 0 ? MathF.Min(1, (float)Held / Need) : 0;

@@ -14,7 +14,6 @@ public partial class FilterMgr : Node, IScreenMgr
     public static void SBtnFilterReset() => curMgr?.BtnFilterReset();
     public static bool SIsFilterShow(sCharData character) => curMgr?.IsFilterShow(character) ?? true;
 
-    /// <summary>Whether any group has a choice, so that heroes may be missing from the list.</summary>
     public static bool SIsOn => curMgr?.applied.Any(mask => mask != 0) ?? false;
 
     /// <summary>For each group, the index of the choice that a hero belongs to: by stars, weapon, role, kind of damage, and land.</summary>

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Restarts the stage after the party has changed.</summary>
 public partial class GameMgr
 {
     /// <summary>Starts the stage again if its heroes aren't those of the party any more. Other modes have their own parties.</summary>

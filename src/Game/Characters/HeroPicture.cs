@@ -29,7 +29,6 @@ public sealed class HeroPicture : Node
         HeightWithDetails = height;
     }
 
-    /// <summary>Height of the picture while the page shows details.</summary>
     public float HeightWithDetails
     {
         get;
@@ -80,14 +79,12 @@ public sealed class HeroPicture : Node
         hero.Stand(size, feet);
     }
 
-    /// <inheritdoc cref="HeroFigure.Show"/>
     public void Show(sCharData character)
     {
         place = Places.ElementAtOrDefault(character.Area) ?? "";
         hero.Show(character.Path);
     }
 
-    /// <summary>Releases the hero's pictures.</summary>
     public void ReleasePictures()
     {
         place = "";

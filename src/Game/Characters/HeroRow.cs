@@ -123,7 +123,6 @@ public sealed class HeroRow : Panel, ITouch
 
     public void ShowLvUpEfc() => flash.Play();
 
-    /// <summary>Counts purchases. After some of them the row offers many levels at once.</summary>
     void CountPurchase()
     {
         purchases++;

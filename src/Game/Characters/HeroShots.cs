@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the party, the waiting room and the hero's page for the gallery, with a player in the middle of the game.</summary>
 public abstract class HeroShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -74,8 +73,6 @@ public abstract class HeroShots : IShots
         open(CharMgr.curMgr!, screen);
     }, after: 0.3f);
 
-    /// <summary>Draws a tab of a hero's page.</summary>
-    /// <param name="then">Opens something from there.</param>
     static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, before: 0.1f, screen =>
     {
         var heroes = CharMgr.curMgr!;

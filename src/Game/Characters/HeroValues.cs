@@ -62,7 +62,6 @@ public sealed class HeroValues(int index, StatView view)
         ? character.DamDec
         : DDecMgr.Instance.GetTotalPercent(index, view.CountsOwnDamDec ? character.DamDec : 0, view.IsArena);
 
-    /// <summary>The bonus, or 0 in a mode without bonuses.</summary>
     float BonusOfMode(float bonus) => view.IsBase ? 0 : bonus;
     float FactorOfMode(float bonus) => 1 + BonusOfMode(bonus);
 

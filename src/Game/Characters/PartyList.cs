@@ -53,7 +53,6 @@ public sealed class PartyList : Node
 
     public IReadOnlyList<HeroRow> Rows { get; }
 
-    /// <param name="partySize">Number of heroes in the party.</param>
     /// <param name="slots">Number of places that the player has.</param>
     /// <param name="price">Price of one more place.</param>
     public void SetSlots(int partySize, int slots, string price)

@@ -12,7 +12,6 @@ public sealed class VoiceWindow : Window
     readonly Button reward;
 
     /// <param name="say">Called with the index in <see cref="ReplayVoiceMgr.Lines"/>.</param>
-    /// <param name="takeReward">Takes the reward for all lines.</param>
     public VoiceWindow(Action close, Action<int> say, Action takeReward)
     {
         (Width, Height) = (640, 920);

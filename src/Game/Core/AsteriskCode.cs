@@ -53,7 +53,6 @@ public static class AsteriskCode
     // Logged under its own name, so that the log tells a failed decryption from a failed decompression.
     static byte[]? DecryptAES128Byte(string body) => NullIfFailed("DecryptAES128", () => Cipher.Decrypt(body));
 
-    /// <summary>Runs a step. Returns null when it throws, and logs the reason.</summary>
     static T? NullIfFailed<T>(string step, Func<T?> run) where T : class
     {
         try { return run(); }

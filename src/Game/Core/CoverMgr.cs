@@ -11,7 +11,6 @@ public sealed class CoverMgr : Cover
     /// <summary>Seconds after which "loading" is shown. Without it players would think that the game hangs.</summary>
     const float LoadingDelay = 1;
 
-    /// <summary>Number of holds.</summary>
     static int iHoldCover;
     static int openRequests;
 

@@ -42,7 +42,6 @@ public sealed class CoverRein : Cover
     public void SetMainText(string strtext) => lblMain.Text = strtext;
     public void SetSubText(string strtext) => lblSub.Text = strtext;
 
-    /// <summary>Hides the cover when it has faded out.</summary>
     void StopCoverPlay()
     {
         if (Alpha <= 0)

@@ -50,7 +50,6 @@ public sealed partial class CoverSceneMgr
         twpDrawPen.Replay();
     }
 
-    /// <summary>Hides the sheet.</summary>
     public void DrawEnd() => drawPen.Active = false;
 
     protected override void OnFrame()

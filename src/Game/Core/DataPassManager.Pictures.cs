@@ -28,7 +28,6 @@ public sealed partial class DataPassManager
             RenewImg(bcover: true, reinitgacha: true);
     }
 
-    /// <summary>Starts the download.</summary>
     void RenewImg(bool bcover, bool reinitgacha)
     {
         bRenewingImg = true;

@@ -103,7 +103,6 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         Done = done,
     }.Send());
 
-    /// <summary>Reloads the texts from the content host.</summary>
     public void RenewText()
     {
         if (bRenewingText)

@@ -24,7 +24,6 @@ public static class Dialogs
             GameUIMgr.SOpenPopup1Button(message, button: button, action: action);
     }
 
-    /// <summary>Opens a dialog with the text of a key.</summary>
     public static void ShowText(string key, Action? action = null) => Show(LocalizationText.GetText(key), action: action);
 
     /// <summary>Signs in with a provider in the browser. Meanwhile a dialog lets the player cancel.</summary>

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Opens pages and mails in the player's own programs. If that fails, shows the address instead.</summary>
 public static class ExternalLinks
 {
-    /// <summary>Hides a button when its address is empty.</summary>
     public static T HideWithoutAddress<T>(string address, T button) where T : Node
     {
         button.Active = address != "";

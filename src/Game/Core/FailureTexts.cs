@@ -32,7 +32,6 @@ public sealed record FailureTexts
     };
 }
 
-/// <summary>A message for a failure.</summary>
 /// <param name="Text">
 /// A text key, which can be followed by a line break and text that is shown unchanged. "" shows nothing. {0} is the error code, {1} the server's message,
 /// which may be a key too.

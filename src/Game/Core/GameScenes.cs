@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Registers all scenes by name. The program starts with the title.</summary>
 public static class GameScenes
 {
     public const string Title = "MainSceneQorin";

@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Colours with a meaning.</summary>
 public static partial class Global
 {
     static SKColor Color(uint rgb, byte alpha = 255) => new SKColor(rgb).WithAlpha(alpha);

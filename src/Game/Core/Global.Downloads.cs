@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Paths and states of downloads.</summary>
 public static partial class Global
 {
     /// <summary>Files of the content host. Pictures: {0} is the file, {1} the language's prefix. Bundles: {0} is the platform, {1} the file.</summary>
@@ -31,8 +30,8 @@ public static partial class Global
         DOWN_SKIP = -1, // not used
         DOWN_STOP = 0, // not used
         DOWN_NEED = 1, // pictures
-        DOWN_ANI = 2, // animations
-        DOWN_VOICE = 3; // voices
+        DOWN_ANI = 2,
+        DOWN_VOICE = 3;
 
     /// <summary>States of an optional pack, see <see cref="AssetPack.UpdateState"/>.</summary>
     public const int

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Format strings for times and names.</summary>
 public static partial class Global
 {
     public const string

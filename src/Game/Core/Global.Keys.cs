@@ -116,7 +116,6 @@ public static partial class Global
         "goodsinfo_ebox_armor", "goodsinfo_ebox_neck", "goodsinfo_ebox_ring", "goodsinfo_ebox_ear",
     ];
 
-    /// <summary>Messages and labels.</summary>
     public const string
         STR_NewQuest = "msg_questneed",
         STR_NoQuest = "msg_questmax",

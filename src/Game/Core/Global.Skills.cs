@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Skills. The numbers are those of the tables; numbers without a name are unused.</summary>
 public static partial class Global
 {
-    /// <summary>Passive skills.</summary>
     public const int
         Pasv_ImPhysic = 0,
         Pasv_ImMagic = 1,

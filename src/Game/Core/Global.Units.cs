@@ -15,7 +15,6 @@ public static partial class Global
         MTYPE_Boss = 2,
         MTYPE_LastBoss = 3;
 
-    /// <summary>Kinds of weapons.</summary>
     public const int
         WTYPE_MONSTER = -1,
         WTYPE_SWORD = 0,
@@ -41,7 +40,6 @@ public static partial class Global
 
     public static readonly string[] arStr_CType = ["type_physic", "type_magic"];
 
-    /// <summary>Elements.</summary>
     public const int
         ATYPE_NONE = 0,
         ATYPE_FIRE = 1,
@@ -73,7 +71,6 @@ public static partial class Global
         SKILL_ACTV = 1,
         SKILL_KANO = 2;
 
-    /// <summary>Text keys of a character's abilities.</summary>
     public static readonly string[] arStrAbilName = ["abil1", "abil2", "abil3", "abil4", "abil5"];
 
     /// <summary>Kinds of gear. Each has a slot of its own.</summary>
@@ -98,7 +95,6 @@ public static partial class Global
 
     static readonly string[] EBoxTexts = ["all", "tank", "deal", "heal", "weapon", "armor", "necklace", "ring", "ear"];
 
-    /// <summary>Text keys of the boxes' names.</summary>
     public static readonly string[] arStrEBoxName = [.. EBoxTexts.Select(text => "ebox_" + text)];
     /// <summary>Text keys of the same names on two lines.</summary>
     public static readonly string[] arStrEBox2Name = [.. EBoxTexts.Select(text => "ebox2_" + text)];

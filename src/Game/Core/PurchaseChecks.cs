@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Checks before a purchase. Each shows the player what is missing.</summary>
 public static class PurchaseChecks
 {
-    /// <summary>True when there is a network and the player has enough diamonds.</summary>
     public static bool RequirePayable(BigInteger price) => RequireOnline() && RequireDiamonds(price);
 
     public static bool RequireOnline()

@@ -10,7 +10,6 @@ public partial class Request<T>
     /// <summary>True for operations whose errors the server encrypts like replies: the list of trophies, and the results of daily dungeons.</summary>
     public bool HasEncryptedErrors { get; init; }
 
-    /// <summary>Checks that the reply has everything that the feature needs.</summary>
     public Func<T, bool>? IsComplete { get; init; }
 
     /// <summary>Called with a good reply.</summary>
@@ -68,7 +67,7 @@ public partial class Request<T>
         try
         {
             error = HasEncryptedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
-            if (error?.code == 0) // no error
+            if (error?.code == 0)
                 error = null;
             if (error == null)
                 reply = AsteriskCode.DecodeJson<T>(text);

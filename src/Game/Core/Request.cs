@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a request to the game server ended.</summary>
 public enum RequestOutcome
 {
     /// <summary>The reply was good and was used.</summary>

@@ -56,7 +56,6 @@ sealed class RequestQueue
         }
     }
 
-    /// <summary>Waits until a request may be sent.</summary>
     /// <param name="isPlayerWaiting">
     /// True when the player waits for it. Others wait until late replies may be used: before a request is sent, the pending ones are repeated, and their
     /// replies can open windows.

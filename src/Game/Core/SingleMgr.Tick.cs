@@ -32,7 +32,6 @@ public sealed partial class SingleMgr
         MonthEventMgr.SLoopShopEvent,
     ];
 
-    /// <summary>Stop the routines of other managers.</summary>
     static readonly Action[] Stops =
     [
         AchieveMgr.SForceStopCoroutines, AchieveStarterMgr.SForceStopCoroutines, AdsMgr.SForceStopCoroutines, BootyMgr.SForceStopCoroutines,

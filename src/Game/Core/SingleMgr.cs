@@ -92,7 +92,6 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
     /// <summary>True when the program shall be restarted after its end. The desktop program does that.</summary>
     public static bool StartsAgain { get; private set; }
 
-    /// <summary>Saves and restarts the program.</summary>
     public void GameRestart()
     {
         StartsAgain = true;

@@ -53,7 +53,6 @@ public static class TimeUtils
     /// <summary>The weekday of the game day as a flag of <see cref="Global.Days"/>.</summary>
     public static int GetCurDays() => 1 << (int)NowLocal().DayOfWeek;
 
-    /// <summary>Advances the clock by a second.</summary>
     public static void AddNowSec1()
     {
         DT_Now = DT_Now.AddSeconds(1);
@@ -70,7 +69,6 @@ public static class TimeUtils
     /// <summary>Converts a <see cref="Clock.TimeWithPauses"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
     public static DateTime ServerTimeAt(double time) => DT_Now.AddSeconds(time - setAt);
 
-    /// <summary>Sets the clock to the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)
     {
         if (datetime == DateTime.MinValue)

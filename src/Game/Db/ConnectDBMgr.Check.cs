@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The attendance check: asks the server for the time and the day after an absence, every five minutes, and when a game day ends.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>The check that is under way.</summary>
     Routine? check;
 
     /// <summary>Failures in a row that the player wasn't told about.</summary>

@@ -57,7 +57,6 @@ public partial class ConnectDBMgr
         }
     }
 
-    /// <summary>Reads a whole table.</summary>
     static List<T> Rows<T>() where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name}");
 
     // Tables with a single row

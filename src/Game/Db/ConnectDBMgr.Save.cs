@@ -47,7 +47,6 @@ public partial class ConnectDBMgr
 
     static SqlStatement[] DailyCounters() => [SqlDatabase.UpdateOf(DataMgr.dailyData)]; // the row was created with the table
 
-    /// <summary>True after a failed write, for example with a full disk.</summary>
     static volatile bool hasWriteFailed;
 
     /// <summary>Levels of characters and errands if a write has failed since the last call. Otherwise they are written when they are bought.</summary>

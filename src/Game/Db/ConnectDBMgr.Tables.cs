@@ -73,7 +73,6 @@ public partial class ConnectDBMgr
         });
     }
 
-    /// <summary>Creates a table with its first rows.</summary>
     static void Create<T>(params T[] rows) where T : class
     {
         Db.CreateTable<T>();
@@ -119,7 +118,6 @@ public partial class ConnectDBMgr
 
     public static EquipData NewEquipData() => new() { ID = 1, AccumEBox = "0" };
 
-    /// <summary>Three partner slots are unlocked.</summary>
     public static KanoData NewKanoData() => new sKanoData([sKanoData.Open, sKanoData.Open, sKanoData.Open]).ToKanoData();
 
     public static DailyData NewDailyData() => new() { ID = 1 };

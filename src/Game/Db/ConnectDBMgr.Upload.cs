@@ -9,7 +9,6 @@ public partial class ConnectDBMgr
     /// <summary>True while <see cref="SvPostAllPlayData"/> runs.</summary>
     bool bSendAllData;
 
-    /// <summary>The player's whole state for the server.</summary>
     /// <param name="password">Password with which another device can fetch the state; null for a usual upload.</param>
     internal static JsonMainDailyData StateForUpload(jIdDescBody? password = null)
     {
@@ -56,7 +55,6 @@ public partial class ConnectDBMgr
         CoverMgr.CoverRelease();
     }
 
-    /// <summary>True when there is a network and a loaded player.</summary>
     static bool CanUpload => Network.IsReachable && DataMgr.bLoad;
 
     /// <param name="forced">True to send it even while the program is ending.</param>

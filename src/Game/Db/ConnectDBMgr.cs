@@ -10,7 +10,6 @@ public partial class ConnectDBMgr : Node
 {
     public static ConnectDBMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Seconds between two complete saves.</summary>
     const int SaveTime = 60;
 
     /// <summary>Seconds since the last complete save.</summary>

@@ -24,7 +24,6 @@ public static class SaveFile
 
     static SqlDatabase? openDatabase;
 
-    /// <summary>The last fault that was shown in this run.</summary>
     static DatabaseFault? lastReported;
 
     /// <summary>The folder of the file, set before the first scene. Without it the database is only in memory, as for gallery pictures.</summary>

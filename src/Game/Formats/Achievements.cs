@@ -48,7 +48,6 @@ public class sAchieveStarterData
     public long Progress;
 }
 
-/// <summary>A beginner's step as the server sends it.</summary>
 public class dAchieveStarterData : sAchieveStarterData
 {
     public static sAchieveStarterData[] ToSAchieveStarterDatas(dAchieveStarterData[] rows)
@@ -62,7 +61,6 @@ public class sDailyQuestData
     public int CondType, TargetCond, RewType, SubType, RewCnt, SortOrder, IHave;
 }
 
-/// <summary>A quest of the day as the server sends it.</summary>
 public class dDailyQuestData : sDailyQuestData
 {
     public static sDailyQuestData[] ToSDailyQuestDatas(dDailyQuestData[] rows)
@@ -98,7 +96,6 @@ public class sMissionData
     ];
 }
 
-/// <summary>A mission as the server sends it.</summary>
 public class dMissionData
 {
     public int ID;
@@ -133,7 +130,6 @@ public class sGoalData
     public int IHave;
 }
 
-/// <summary>A stage goal as the server sends it.</summary>
 public class dGoalData : sGoalData
 {
     public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => RecordMapper.ToArray<sGoalData>(rows);

@@ -121,7 +121,6 @@ public class JsonPvpRank
     public jPvpRecord[]? records;
 }
 
-/// <summary>The rewards of the arena by kind.</summary>
 public class JsonPvpRewardData
 {
     public jPvpReward[]? SeasonRewards, ScoreRewards, DailyRewards, WeeklyRewards;

@@ -21,7 +21,6 @@ public class sAttendStarterData
     public long[] arRewCnt = [];
 }
 
-/// <summary>A beginner's day as the server sends it.</summary>
 public class dAttendStarterData
 {
     public int ID;

@@ -40,7 +40,6 @@ public class sDungeonData
     public int[] arEnemyIndex = new int[Global.DgEnemyCnt], arEnemyCnt = new int[Global.DgEnemyCnt];
 }
 
-/// <summary>A dungeon's difficulty as the server sends it.</summary>
 public class dDungeonData : sDungeonData, IWireText
 {
     [TextOf(nameof(biArtfPoint))] public string ArtfPoint = "";
@@ -56,7 +55,6 @@ public class rDgDiffData(int diff, int subType, string artf, int ebox, int eboxT
     public int RewardEBox = ebox, EBoxType = eboxType;
     public bool Playable = playable;
 
-    /// <summary>Whether the player's party will lose.</summary>
     public bool IsTooStrong;
 
     public void UpdateReward(string strrew, int iboxrew) => (RewardArtf, RewardEBox) = (strrew, iboxrew);
@@ -69,8 +67,6 @@ public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : Li
     public bool Playable = playable;
 }
 
-/// <summary>The difficulties of the event dungeon.</summary>
 public class JsonEvDgStageData : JsonItems<jEvDgStageData>;
 
-/// <summary>The rewards that the event dungeon's materials buy.</summary>
 public class JsonEvDgRewardData : JsonItems<jEvDgRewData>;

@@ -11,7 +11,6 @@ public class ReqError
     /// <summary>Returns the error in a reply, or null when it has none.</summary>
     public static ErrorCodeMsg? In(string text) => Read(text) is { code: not 0 } error ? error : null;
 
-    /// <summary>True when the reply holds an error record with code 0.</summary>
     public static bool IsSuccessWithoutData(string text) => Read(text) is { code: 0 };
 
     static ErrorCodeMsg? Read(string text)

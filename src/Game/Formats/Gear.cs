@@ -22,7 +22,6 @@ public class sGearData
     public float EfcValue2;
     public int IHave; // pieces owned
     public int EquipCount; // pieces worn
-    /// <summary>Pieces that no character wears.</summary>
     public int Spare => IHave - EquipCount;
     /// <summary>The gear that is composed from several pieces of this one, -1 for none.</summary>
     public int ComposeID = -1;

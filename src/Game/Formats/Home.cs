@@ -150,5 +150,4 @@ public class JsonIndexData
     }
 }
 
-/// <summary>The home backgrounds that the player owns.</summary>
 public class JsonIndexBgData : JsonItems<jIndexBgData>;

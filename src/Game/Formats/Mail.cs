@@ -26,7 +26,6 @@ public abstract class rSelData(int itemIndex, int grade, string path) : ListRow
     public bool bSelected;
 }
 
-/// <summary>A relic that a mail offers.</summary>
 public sealed class rBootySelData(int index, sBootyData relic) : rSelData(index, relic.BaseStar, relic.Path);
 
 /// <summary>A character that a mail offers.</summary>

@@ -35,5 +35,4 @@ public class JsonNoticeData
     public dNoticeData[]? noticeDatas;
 }
 
-/// <summary>The event banners.</summary>
 public class JsonEventData : JsonItems<jEventData>;

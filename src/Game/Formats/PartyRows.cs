@@ -18,7 +18,6 @@ public abstract class PartyRow(
 
     public virtual bool CanFight => true;
 
-    /// <summary>The same as <see cref="SortOrder"/>.</summary>
     public long CalcSortOrder() => SortOrder;
 
     public void ChangeInfoRein(int reinstep) => ReinStep = reinstep;

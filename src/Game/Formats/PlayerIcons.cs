@@ -47,5 +47,4 @@ public class rPlayerIconData(
     public void ChangeSelected(bool bselect) => bSelected = bselect;
 }
 
-/// <summary>The pictures that the player owns.</summary>
 public class JsonPlayerIconData : JsonItems<dPlayerIconData>;

@@ -21,7 +21,6 @@ public static class RecordMapper
         return copy;
     }
 
-    /// <summary>Converts each record, in the same order.</summary>
     public static T[] ToArray<T>(IEnumerable<object> records, params string[] without) where T : new()
         => [.. records.Select(record => To<T>(record, without))];
 

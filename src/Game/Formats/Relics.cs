@@ -30,7 +30,6 @@ public class sBootySetData
     public int BaseStar, Proper;
     /// <summary><c>ID</c>s of the relics, below 1 for an empty place.</summary>
     public int[] arSetItem = new int[Global.BootySetItemCnt];
-    /// <summary>Effects of the set.</summary>
     public int[] arEfcType = new int[Global.BootySetEfcCnt];
     public float[] arBaseEfc = new float[Global.BootySetEfcCnt];
     /// <summary>Handles of the bonuses that the effects give.</summary>
@@ -38,7 +37,6 @@ public class sBootySetData
     public bool[] arHaveItem = new bool[Global.BootySetItemCnt];
 }
 
-/// <summary>A relic set as the server sends it.</summary>
 public class dBootySetData : sBootySetData
 {
     public static sBootySetData[] ToSBootySetDatas(dBootySetData[] rows)

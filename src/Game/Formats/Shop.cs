@@ -59,7 +59,6 @@ public class sTimeDealData
     public int ID, CondType, CondValue;
 }
 
-/// <summary>A time deal as the server sends it.</summary>
 public class dTimeDealData : sTimeDealData
 {
     /// <summary>Converts time deals, despite the name.</summary>
@@ -73,7 +72,6 @@ public class sTimeDealPlayData
     public DateTime EndAt;
 }
 
-/// <summary>A running time deal as the server sends it.</summary>
 public class dTimeDealPlayData : sTimeDealPlayData, IWireText
 {
     public string _EndAt = "";

@@ -53,7 +53,6 @@ public class sPlayerSkillData
         })];
 }
 
-/// <summary>An operator skill as the server sends it.</summary>
 public class dPlayerskillData : sPlayerSkillData
 {
     public static sPlayerSkillData[] ToSPlayerSkillDatas(dPlayerskillData[] rows) => RecordMapper.ToArray<sPlayerSkillData>(rows);

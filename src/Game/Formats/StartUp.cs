@@ -25,7 +25,6 @@ public class JsonGameData : IWireText
     }
 }
 
-/// <summary>The server's clock.</summary>
 public class JsonTimeData : IWireText
 {
     public DateTime ServerDateTime;

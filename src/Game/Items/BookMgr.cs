@@ -10,10 +10,8 @@ public partial class BookMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SRenewChar() => curMgr?.RenewChar();
 
-    /// <summary>Tabs of the book.</summary>
     internal const int Heroes = 0, Relics = 1, Sets = 2;
 
-    /// <summary>The tab that was opened last.</summary>
     int openTab;
 
     protected override void OnCreated() => curMgr = this;

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the book.</summary>
 public abstract class BookShots : IShots
 {
     public static IEnumerable<Shot> All => [Open("heroes", BookMgr.Heroes), Open("relics", BookMgr.Relics), Open("sets", BookMgr.Sets)];

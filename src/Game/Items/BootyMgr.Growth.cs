@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>Raises relics, buys places for them, and gives them back.</summary>
 public partial class BootyMgr
 {
-    // Levels.
-
     /// <param name="iitem">Index in the list of owned relics.</param>
     public void LvUpItem(int iitem)
     {
@@ -48,8 +46,6 @@ public partial class BootyMgr
         },
     }.Send();
 
-    // Places.
-
     public void BtnBootySlotPressed()
     {
         if (bLoading)
@@ -85,8 +81,6 @@ public partial class BootyMgr
             AchieveStarterMgr.SAddOneProgress(Global.COND_BootySlot);
         },
     }.Send();
-
-    // Giving back.
 
     public void BtnSellBootyPressed()
     {

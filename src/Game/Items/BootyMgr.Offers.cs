@@ -77,8 +77,6 @@ public partial class BootyMgr
     void ShowAdsButton(bool canAsk)
         => offers?.ShowAdsButton($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", canAsk && Player.BootyRefreshAds > 0);
 
-    // Buying.
-
     public void BuyNewBooty(int buyindex)
     {
         if (bLoading || !PurchaseChecks.RequireOnline())
@@ -144,8 +142,6 @@ public partial class BootyMgr
         Screen.goBootyBuySucc.Window.Show(relic);
         Screen.OpenPopupBootyBuySucc();
     }
-
-    // New offers.
 
     public void BtnRefreshPressed()
     {

@@ -11,11 +11,9 @@ public partial class ConnectDBMgr
     public static void InsertGearData(List<GearData> insertList) => Insert(insertList);
     public static List<GearData> GetGearData() => Rows<GearData>();
 
-    /// <summary>Updates the number of owned pieces of a kind.</summary>
     public static void UpdateGearData(int id, int ihave, bool bnothread = false)
         => Write(waits: bnothread, "UPDATE GearData SET IHave = ? WHERE ID = ?", ihave, id);
 
-    /// <summary>Updates the number of worn pieces of a kind.</summary>
     public static void UpdateGearDataEquip(int id, int equipcnt, bool bnothread = false)
         => Write(waits: bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
 

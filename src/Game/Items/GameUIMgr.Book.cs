@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The popup of the collection book.</summary>
 public partial class GameUIMgr
 {
     public Popup<BookWindow> goPopupBook

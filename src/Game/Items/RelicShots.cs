@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the relics and their windows, for a player who owns many.</summary>
 public abstract class RelicShots : IShots
 {
     public static IEnumerable<Shot> All =>

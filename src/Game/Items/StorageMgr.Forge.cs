@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The forge: makes a piece of the next grade from several spare ones, for a single kind or for a whole grade at once.</summary>
 public partial class StorageMgr
 {
-    /// <summary>Number of kinds of gear in a grade: one for each role and slot.</summary>
     const int KindsInGrade = Roles * Slots;
 
     /// <summary><c>ID</c> of a kind of gear. They are numbered by grade, then by role, then by slot.</summary>

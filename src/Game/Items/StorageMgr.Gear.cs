@@ -12,8 +12,6 @@ public partial class StorageMgr
     /// <summary>Index of its wearer in the table of characters.</summary>
     int iSelectedCharIndex = -1;
 
-    // Owned.
-
     /// <summary>Shows the spare gear, by slot and role, the higher grades first.</summary>
     public void ReInitGearItems()
         => Window.Owned.Show(from gear in DataMgr.gearDataList
@@ -42,9 +40,6 @@ public partial class StorageMgr
         Screen.OpenPopupGearInfo();
     }
 
-    // Worn.
-
-    /// <summary>All worn gear, with the indexes of hero, slot and gear.</summary>
     static IEnumerable<(int HeroIndex, int Slot, int GearIndex)> WornGear
     {
         get

@@ -9,7 +9,6 @@ public partial class StorageMgr
             ReInitExGoods();
     }
 
-    /// <summary>Fills the page of the goods.</summary>
     public void ReInitExGoods()
     {
         const int allKinds = -1;

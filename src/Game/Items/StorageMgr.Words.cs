@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Describes the effects of gear.</summary>
 public partial class StorageMgr
 {
     /// <summary>Describes the effects of gear at its own grade.</summary>

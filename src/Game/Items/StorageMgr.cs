@@ -81,7 +81,6 @@ public partial class StorageMgr : Node, IScreenMgr
             ReInitGearItemComposeData(iSelectedGrade);
     }
 
-    /// <summary>Sends a request unless one is running, however often a button is pressed.</summary>
     void SendUnlessBusy(IEnumerator request)
     {
         if (!bLoading)

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the storage and its popups, for a player who has much of everything.</summary>
 public abstract class StorageShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -17,7 +17,6 @@ public sealed class UntoldData
     [Required, Default(0)] public bool IsBack;
 }
 
-/// <summary>Requests that the server hasn't answered yet, in the save file.</summary>
 public partial class ConnectDBMgr
 {
     /// <summary>Writes the request together with the day's counters, as these include the run.</summary>

@@ -3,8 +3,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A reward of a dungeon: its picture, its amount, and the colour in which it glows.</summary>
-/// <param name="MaxPieces">Upper limit of the pieces that fly.</param>
 /// <param name="Atlas">Atlas that has the picture. Without one it is that of the screens.</param>
 public sealed record Loot(string PictureName, long Amount, SKColor Light, int MaxPieces, Atlas? Atlas = null)
 {
@@ -23,7 +21,6 @@ public sealed record Loot(string PictureName, long Amount, SKColor Light, int Ma
 /// <summary>
 /// The animation that plays when a dungeon is cleared. The rewards fly out of a hexagonal gate into a bag, which swells with each and snaps shut at the end.
 /// </summary>
-/// <param name="headline">The large word at the top.</param>
 public sealed class DungeonResult(string place, string level, string headline, params Loot[] loot) : IMoment
 {
     /// <summary>The middle of the gate and of the bag, and the upper edge of the bag.</summary>
@@ -173,7 +170,6 @@ public sealed class DungeonResult(string place, string level, string headline, p
 
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).ThreadSafe();
 
-    /// <summary>The second at which a piece leaves the gate.</summary>
     float StartOf(int i)
     {
         const float LastLeavesAt = BagShutsAt - 0.1f - FlightTime; // so that it lands just before the bag shuts
@@ -230,7 +226,6 @@ public sealed class DungeonResult(string place, string level, string headline, p
         return loot[^1];
     }
 
-    /// <summary>Number of pieces of a reward that are in the bag.</summary>
     int LandedPieces(int index, float t)
     {
         var (first, landed) = (0, 0);
@@ -242,7 +237,6 @@ public sealed class DungeonResult(string place, string level, string headline, p
         return landed;
     }
 
-    /// <summary>Draws a plate for each reward, on which its amount is counted.</summary>
     void DrawPlates(SKCanvas canvas, float t, float bump)
     {
         for (var i = 0; i < loot.Length; i++)

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The panel below the fight of a mode: title, fighters with their health, clock, gains, and the button that leaves the fight.</summary>
 public sealed class FightPanel : Cover
 {
-    /// <summary>Height of a fighter's card.</summary>
     public const float CardHeight = 224;
 
     const float ColumnWidth = 132;

@@ -6,7 +6,6 @@ static class Fighters
     /// <summary>A copy at level 1, for dungeons: the hero's own level doesn't count there.</summary>
     public static sCharData AtLevelOne(sCharData character) => CopyOf(character, level: 1);
 
-    /// <summary>A copy at the highest level that the hero's stars allow.</summary>
     public static sCharData AtHighestLevel(sCharData character) => CopyOf(character, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
 
     /// <summary>

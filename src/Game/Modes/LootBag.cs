@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Draws a bag, 380 wide, with its middle at (0, 0). Things that fall into it are drawn between <see cref="Back"/> and <see cref="Front"/>.</summary>
 public static class LootBag
 {
-    /// <summary>Area of the cached pictures of its parts.</summary>
     static readonly SKRect PictureArea = new(-260, -320, 260, 230);
     static readonly IconMaterial Leather = new(Palette.C(0xFFC67E), Palette.C(0xC8722E), Palette.C(0x6A2B22)),
         Lining = new(Palette.C(0xE06A7E), Palette.C(0x8E2F55), Palette.C(0x431738));

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The player's own place in a ranking.</summary>
 /// <param name="Rank">From 1; -1 if the player isn't ranked.</param>
 /// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
 public readonly record struct OwnPlace(int Rank, int RankedPlayers, int LastExact)
@@ -9,7 +8,6 @@ public readonly record struct OwnPlace(int Rank, int RankedPlayers, int LastExac
 
     public bool IsPercent => Rank > LastExact;
 
-    /// <summary>The place, or the percentage.</summary>
     public int Number => IsPercent ? (int)MathF.Ceiling(Rank * 100f / RankedPlayers) : Rank;
 
     /// <summary>Whether the player stands in a tier, whose limits are places or percentages.</summary>

@@ -3,7 +3,6 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>The popup that deletes the account.</summary>
 static class DeletePages
 {
     static SettingsMgr Manager => SettingsMgr.curMgr!;

@@ -27,7 +27,6 @@ public partial class GameUIMgr
     /// <summary>Marks the button of the settings while <see cref="btnSettingAttendSelf"/> is shown there.</summary>
     public readonly Badge goSettingBadge = CornerBadge();
 
-    /// <summary>Marks <see cref="btnSettingAttendSelf"/>.</summary>
     public readonly Badge goAttendSelfBadge = CornerBadge();
 
     /// <summary>
@@ -49,7 +48,6 @@ public partial class GameUIMgr
     public void OpenPopupSettings() => Show(goPopupSettings, then: () => SettingsMgr.curMgr?.ShowDownloadSize());
     public void ClosePopupSettings() => Hide(goPopupSettings);
 
-    // Each page takes the place of the settings.
     public void OpenPopupLang() => Swap(goPopupSettings, goPopupLang);
     public void ClosePopupLang() => RunAsBusy(() =>
     {

@@ -54,7 +54,6 @@ static class InfoPages
         ],
     };
 
-    /// <summary>A popup with a title and a list of rows.</summary>
     static Window List(string title, Action close, Node[] rows) => new()
     {
         Width = 640,

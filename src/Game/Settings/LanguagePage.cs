@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The popup with the languages. Another language restarts the game.</summary>
 static class LanguagePage
 {
     public static Window Build(GameUIMgr ui)

@@ -3,7 +3,6 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>The popup for a new name, and the question whether it is right.</summary>
 static class NamePages
 {
     static SettingsMgr Manager => SettingsMgr.curMgr!;

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Parts of the smaller popups in the settings.</summary>
 static class PageParts
 {
     public const float ContentWidth = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
@@ -11,7 +10,6 @@ static class PageParts
     public static Window Popup(string title, Action? close, Button mainButton, params Node[] content)
         => new Page(mainButton, content) { Key = title, OnClose = close };
 
-    /// <summary>A popup that asks whether to do what <paramref name="mainButton"/> does.</summary>
     public static Window Question(string title, Action close, Button mainButton, params Node[] content)
         => new Page(mainButton, content) { Key = title, OnClose = close, IsQuestion = true };
 
@@ -33,14 +31,12 @@ static class PageParts
             Add(mainButton);
         }
 
-        /// <summary>The content, and room for the button below it.</summary>
         protected override void Arrange() => Measure(Width, Head + column.Height + 160);
     }
 
     public static Button MainButton(string key, Action action, Hue? hue = null)
         => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
 
-    /// <summary>A button that opens another screen: its icon, and its name below.</summary>
     public static Button Tile(string icon, string key, Action action, float width = TileWidth) => Tile(new(), icon, key, action, width);
 
     public static Button Tile(Button button, string icon, string key, Action action, float width = TileWidth)
@@ -56,7 +52,6 @@ static class PageParts
         => new() { Width = ContentWidth, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
 
     /// <param name="field">Created by the caller, who reads its text.</param>
-    /// <param name="key">Key of the text that says what to enter.</param>
     public static TextField Field(TextField field, string? key = null)
     {
         field.Width = ContentWidth;

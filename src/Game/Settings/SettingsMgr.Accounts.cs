@@ -17,13 +17,11 @@ public partial class SettingsMgr
 
     internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
 
-    /// <summary>The provider to which the account is linked.</summary>
     internal readonly Label lblAccount = new() { Color = Palette.Soft };
 
     /// <summary>Whether the account is linked to any provider, also to one that the game doesn't offer.</summary>
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
-    /// <param name="kind">The provider's number on the server.</param>
     static bool IsLinkedTo(int kind) => kind == MainMgr.AUTH_GOOGLE ? DataMgr.SignInGoogle : DataMgr.SignInFacebook;
 
     static void MarkAsLinkedTo(int kind)
@@ -112,7 +110,6 @@ public partial class SettingsMgr
         finally { CoverMgr.CoverRelease(); }
     }
 
-    /// <summary>What the player reads about the link.</summary>
     static string ResultText(ServiceResult<SignInUser> link)
     {
         if (link.Value != null)

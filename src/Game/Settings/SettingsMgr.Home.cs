@@ -52,7 +52,6 @@ public partial class SettingsMgr
             goBtnAcStarter.Active = false;
     }
 
-    /// <summary>Time that is left for limited offers, shown on the button that leads to them.</summary>
     public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, Outline: 4.5f), Color = Palette.Gold };
 
     /// <param name="strleft">The time that is left; empty if there are no offers.</param>
@@ -62,6 +61,5 @@ public partial class SettingsMgr
         trfBtn24Pack.Active = strleft != "";
     }
 
-    /// <summary>Shows or hides the button of the login bonus, which exists in the first days only.</summary>
     void ShowLoginBonus(bool on) => trfBtn7Days.Active = on;
 }

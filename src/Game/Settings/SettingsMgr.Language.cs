@@ -31,7 +31,6 @@ public partial class SettingsMgr
         _ => "EN",
     });
 
-    /// <summary>The player's language. The very first start takes that of the device.</summary>
     public static void ReadLanguage()
     {
         if (!Preferences.Has(Global.PREFS_Language))

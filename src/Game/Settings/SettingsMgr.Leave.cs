@@ -30,10 +30,8 @@ public partial class SettingsMgr
         Done = _ => GameUIMgr.curMgr?.GoToLogoutSceneGDPR(),
     }.Send();
 
-    /// <summary>Called when the popup has opened, for its text field.</summary>
     void ActionOpenDeleteAccount() => ClearAndFocus(inputDelete);
 
-    /// <summary>Deletes the account if the player has entered the word that the popup asks for.</summary>
     public void BtnDeleteAccount()
     {
         if (!PurchaseChecks.RequireOnline())

@@ -12,7 +12,6 @@ public partial class SettingsMgr
         lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Palette.Gold };
     internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Palette.Gain };
 
-    /// <summary>Shows the price, once the free change is used up.</summary>
     internal readonly Button btnPlayerName;
 
     static int NamePrice => DataMgr.constData.NamePrice(DataMgr.playData.NameChange);
@@ -59,7 +58,6 @@ public partial class SettingsMgr
         }
     }
 
-    /// <summary>Key of the text that says what is wrong with a name; null if it is all right.</summary>
     static string? NameError(string name)
     {
         var length = StringMgr.GetLengthFH(name); // letters beyond ASCII count twice

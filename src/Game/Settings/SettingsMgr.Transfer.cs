@@ -90,7 +90,6 @@ public partial class SettingsMgr
         goPpDataLoad.Open();
     }
 
-    /// <summary>Asks before the player's account is replaced, and lists what will be lost for good.</summary>
     void ConfirmLoad()
     {
         if (!PurchaseChecks.RequireOnline())

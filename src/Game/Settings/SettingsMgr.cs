@@ -8,7 +8,6 @@ namespace Game;
 /// </summary>
 public partial class SettingsMgr : Node
 {
-    /// <summary>Messages for failed requests of the settings.</summary>
     static readonly FailureTexts FailureMessages = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
 
     public static SettingsMgr? curMgr { get => field.Alive(); private set; }
@@ -71,15 +70,11 @@ public partial class SettingsMgr : Node
 
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
-    /// <summary>Asks whether to continue.</summary>
-    /// <param name="isLoss">Whether the player will lose something for good.</param>
     static void Ask(string key, Action then, bool isLoss = false) => AskText(LocalizationText.GetText(key), then, isLoss);
 
-    /// <inheritdoc cref="Ask"/>
     static void AskText(string question, Action then, bool isLoss)
         => GameUIMgr.SOpenPopup2Button(question, yes: LocalizationText.GetText("all_continue"), no: LocalizationText.GetText("all_cancel"), onYes: then, isLoss: isLoss);
 
-    /// <summary>Stops time while a request about the account is on its way.</summary>
     static void SetTimeStopped(bool isStopped)
     {
         if (isStopped)

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>A row that opens a page: its icon, its name, its current value, and an arrow.</summary>
 sealed class SettingsRow : Button
 {
-    /// <param name="value">Shows the current value.</param>
     public SettingsRow(string icon, string key, Action action, Label? value = null)
     {
         (Width, Height, Hue) = (600, 72, null);

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the popups in the settings for the gallery.</summary>
 public abstract class SettingsShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The shop in the save file.</summary>
 public partial class ConnectDBMgr
 {
     public static void InsertShopData(List<ShopData> insertList) => Insert(insertList);

@@ -105,7 +105,6 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>Closes all popups that sell packs.</summary>
     void ClosePackPopups()
     {
         HidePopups(popup => popup is Popup<PacksWindow> or Popup<PackInfoWindow> or Popup<LevelPackWindow> or Popup<TimePacksWindow> or Popup<TimeDealWindow>);

@@ -14,7 +14,6 @@ public static class PackRules
         [STYPE_PACK_Day14] = 14,
     };
 
-    /// <summary>Packs that come with a boost, and for how many days.</summary>
     public static readonly Dictionary<int, (int Boost, int Days)> Boosts = new()
     {
         [STYPE_PACK_7Pack2] = (LT_B_Rein, 1),

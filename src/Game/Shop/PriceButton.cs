@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A button that shows the price of a product and buys it.</summary>
 public sealed class PriceButton : Button
 {
     readonly Track? buySound = DataMgr.GetSound("buy");

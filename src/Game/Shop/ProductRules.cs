@@ -9,7 +9,6 @@ static class ProductRules
     public static string NameOf(sShopData row) => LocalizationText.GetText(row.Name, row.BuyCount, row.BuyMulti);
 
     /// <param name="level">How often it was bought, for products that grow with each purchase.</param>
-    /// <param name="withNextLevel">Also describes the next level.</param>
     public static string EffectOf(sShopData row, int level, bool withNextLevel = false)
     {
         // The helper for errands needs less time with each level. At level 0 there is no helper yet, so only level 1 is described.

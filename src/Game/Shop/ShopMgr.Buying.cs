@@ -28,7 +28,6 @@ public partial class ShopMgr
 
     static sShopData? RowAt(int type, int index) => DataMgr.ProductsOf(type).ElementAtOrDefault(index);
 
-    /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
     DateTime AvailableFrom(sShopData row)
     {
         var availableFrom = ProductRules.AvailableFrom(row);
@@ -52,7 +51,7 @@ public partial class ShopMgr
         if (row.BuyType == TYPE_DIA)
         {
             if (row.BuyPriceInt <= 0)
-                Order(row); // it is free
+                Order(row);
             else if (PurchaseChecks.RequirePayable(row.BuyPriceInt))
                 AskToPay(row);
         }
@@ -114,7 +113,6 @@ public partial class ShopMgr
         _ => null,
     };
 
-    /// <summary>Called when the advertisement was watched to its end.</summary>
     void ShopAdsComplete(int ishoptype, int ishopindex)
     {
         var row = advertised ?? RowAt(ishoptype, ishopindex);

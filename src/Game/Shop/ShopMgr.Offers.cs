@@ -22,7 +22,6 @@ public partial class ShopMgr
 
     static readonly SKColor CLR_Time5 = new(253, 255, 0);
 
-    /// <summary>Refreshes the popup while it is open.</summary>
     Action? refreshPopup;
 
     protected override void OnCreated() => curMgr = this;

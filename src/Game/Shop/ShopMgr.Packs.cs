@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public partial class ShopMgr
 {
-    /// <summary>For each tab: the type of its products, its picture and its text key.</summary>
     static readonly (int ShopType, string Picture, string Text)[] PackTabs =
     [
         (SHOP_TYPE_DAY, "img_caravan00", "sppack_buy1day"), (SHOP_TYPE_WEEK, "img_caravan00", "sppack_buy1week"), (SHOP_TYPE_LIMIT, "img_caravan01", "sppack_buyspecial"),
@@ -18,7 +17,6 @@ public partial class ShopMgr
     /// <summary>The packs of the chosen tab with their cards. A refresh keeps the cards, otherwise a press during it would be lost.</summary>
     (sShopData Pack, PackCard Card)[] packCards = [];
 
-    /// <summary>Indexes of the tabs.</summary>
     const int DayTab = 0, WeekTab = 1, SpecialTab = 2;
 
     int iCurPackTab;

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The shop's menu: four tabs with products, and banners above them that lead to the packs.</summary>
 public partial class ShopMgr
 {
-    /// <summary>Picture and text keys of each tab's banner.</summary>
     static readonly (string Picture, string Title, string About)[] ShopBanners =
     [
         ("img_bn_item", "shop_item", "shop_itemcon"), ("img_bn_dia", "shop_dia", "shop_diacon"),

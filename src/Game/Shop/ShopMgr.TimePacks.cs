@@ -8,7 +8,6 @@ public partial class ShopMgr
     /// <summary>Number in the picture names of the pack for the first day. The packs after it have the next numbers.</summary>
     const int FirstPictureNumber = 11;
 
-    /// <summary>The offer that was opened last, and the window that shows it.</summary>
     (sShopData Row, TimeDealWindow Window)? openOffer;
 
     TimeBanner[] banners = [];

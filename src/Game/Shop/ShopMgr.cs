@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The shop.</summary>
 public partial class ShopMgr : Node, IScreenMgr
 {
     public static ShopMgr? curMgr { get => field.Alive(); private set; }

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the shop, for a player in the middle of the game.</summary>
 public abstract class ShopShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -62,7 +61,6 @@ public abstract class ShopShots : IShots
     }
 
     /// <summary>Opens a list of packs, and presses the one with this name.</summary>
-    /// <param name="key">Text key of the name.</param>
     static void Press(GameUIMgr screen, Action openList, string key)
     {
         openList();

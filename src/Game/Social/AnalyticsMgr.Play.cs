@@ -99,7 +99,6 @@ public static partial class AnalyticsMgr
         }
     }
 
-    /// <summary>The last stage that the attribution service is told about.</summary>
     const long LastAttributedStage = 2000;
 
     /// <summary>Reports that the player's best stage has risen.</summary>

@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Messages: sending, receiving, and the log.</summary>
 public partial class ChatMgr
 {
     /// <summary>Upper limit of messages that a player can send within <see cref="MessagePeriod"/>. The server ignores any more.</summary>
@@ -13,7 +12,6 @@ public partial class ChatMgr
     readonly Queue<string> queChatLog = new(QUE_MAX);
     readonly Queue<double> sentTimes = [];
 
-    /// <summary>The last message, which the bar shows.</summary>
     string latest = "";
 
     public void SendChatMessage()
@@ -122,6 +120,5 @@ public partial class ChatMgr
         return queChatLog.Count == 0 ? Global.TextKeyForServer("chat_quiet") : "";
     }
 
-    /// <summary>Updates the button that turns the chat on and off.</summary>
     void ShowSwitch() => Panel.IsOn = bChatOn;
 }

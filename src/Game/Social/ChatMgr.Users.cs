@@ -41,8 +41,6 @@ public partial class ChatMgr
     void ShowUser() => UserWindow.Show(
         SelectedNameAndLevel, canBlock: !dicBlockUser.ContainsKey(strSelectedUser!), canReport: !hsUserReport.Contains(strSelectedUser!));
 
-    // Blocking
-
     /// <summary>Reads the blocked players. If the stored text can't be read, nobody is blocked. Of two entries for one player the first counts.</summary>
     void ReadBlocks()
     {
@@ -75,7 +73,6 @@ public partial class ChatMgr
             Confirm("chat_confirmblock", ActionUserBlock);
     }
 
-    /// <summary>Asks the player before something is done.</summary>
     void Confirm(string key, Action action)
     {
         if (!bLoading)
@@ -132,8 +129,6 @@ public partial class ChatMgr
         SaveBlocks();
         ShowBlocks();
     }
-
-    // Reporting
 
     public void BtnUserReport()
     {

@@ -8,7 +8,6 @@ namespace Game;
 /// </summary>
 public partial class ChatMgr : Node, IScreenMgr, IChatListener
 {
-    /// <summary>Upper limits.</summary>
     public const int
         QUE_MAX = 50, // messages in the log
         TEXT_MAX = 100, // letters in a message
@@ -30,7 +29,6 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
     /// <summary>Whether the player has turned the chat on. Otherwise messages are neither shown nor sent.</summary>
     bool bChatOn = true;
 
-    /// <summary>Whether the panel with the log is open.</summary>
     bool bOpenChat;
 
     /// <summary>ID by which the other players' games know this player. Without it the chat doesn't connect.</summary>

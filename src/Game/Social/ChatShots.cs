@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the chat for the gallery, with messages of sample players.</summary>
 public abstract class ChatShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window about a player who wrote in the chat, with buttons that block and report him.</summary>
 public sealed class ChatUserWindow : Window
 {
     readonly Label name = new() { Top = Head + 36, Width = 480, Plain = true, Style = TextStyle.Heading };

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The chat: its line over the resource bar, its panel and its popups.</summary>
 public partial class GameUIMgr
 {
     internal ChatWindow ChatPanel => field ??= goPanelChat.Add(new ChatWindow(groupChatSettingsChannel, ChatMgr.SBtnChannelChange)

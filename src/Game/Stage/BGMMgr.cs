@@ -19,7 +19,6 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
 
         /// <summary>The name of the track for battles, kept while another kind plays. Tracks that only stories play are also stored here.</summary>
         public string BattleTrack = "";
-        /// <summary>The name of the track for an event's home screen, kept while another kind plays.</summary>
         public string EventHomeTrack = "";
 
         public string TrackName => Kind switch
@@ -51,22 +50,16 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);
 
-    /// <inheritdoc cref="PlayBattleBGM"/>
     public void PlayIndexBGM(float fadetime, bool bingame = true) => Play(Kind.Home, fadetime, bingame);
 
-    /// <inheritdoc cref="PlayBattleBGM"/>
     public void PlayKanoBGM(float fadetime, bool bingame = true) => Play(Kind.Vow, fadetime, bingame);
 
-    /// <inheritdoc cref="PlayBattleBGM"/>
     public void PlaySayoBGM(float fadetime, bool bingame = true) => Play(Kind.Farewell, fadetime, bingame);
 
-    /// <inheritdoc cref="PlayBattleBGM"/>
     public void PlayMainBGM(float fadetime, bool bingame = true) => Play(Kind.Theme, fadetime, bingame);
 
-    /// <inheritdoc cref="PlayBattleBGM"/>
     public void StopBGM(float fadetime, bool bingame = true) => Play(Kind.None, fadetime, bingame);
 
-    /// <inheritdoc cref="PlayBattleBGM"/>
     public void PlayEVHomeBGM(string bgmname, float fadetime, bool bingame = true)
     {
         if (bgmname == "")
@@ -132,7 +125,6 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         return store.GetLoopBGM(name);
     }
 
-    /// <summary>Returns a track's bundle when the track has faded out.</summary>
     static IEnumerator ReleaseBundle(string name, float fade)
     {
         if (fade > 0)

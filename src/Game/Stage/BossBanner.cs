@@ -41,7 +41,6 @@ sealed class BossBanner : Node
         Active = true;
     }
 
-    /// <summary>Sets the way from one side of the screen to the other.</summary>
     protected override void OnReshaped()
     {
         band.Width = World.Width;
@@ -51,7 +50,6 @@ sealed class BossBanner : Node
     /// <summary>Ends the banner when its screen is hidden, so that it doesn't come back late.</summary>
     protected override void OnHidden() => Active = false;
 
-    /// <summary>The easing: fast for half of the way, slow in the middle, and fast again.</summary>
     static float Rush(float share) => share switch
     {
         < 0.2f => 0.48f * Ease.Out(share / 0.2f), // comes to just before the middle

@@ -7,7 +7,6 @@ public sealed class Curio : Button
 {
     /// <summary>The middle of its flight, beside the HUD of the stage.</summary>
     const float MiddleX = -230, MiddleY = 26;
-    /// <summary>How far it flies from the middle to each side.</summary>
     const float SwingX = 60, SwingY = 20;
 
     /// <summary>Seconds for which its name is shown before it fades out.</summary>

@@ -10,7 +10,6 @@ public sealed class Curtains : Node
 {
     internal const float CoverSeconds = 0.4f;
 
-    /// <summary>The time until the cover has closed or opened.</summary>
     public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
 
     /// <summary>
@@ -80,10 +79,8 @@ public sealed class Curtains : Node
 
     /// <summary>How far the cover hides the sign with the number of the stage.</summary>
     internal float SignCoverage => isHalf ? 0 : cover.Alpha;
-    /// <summary>How far a half cover hides the fighters.</summary>
     internal float UnitCoverage => isHalf ? cover.Alpha : 0;
 
-    /// <summary>Closes the cover halfway, for a next stage with the same background.</summary>
     public void CoverHalf()
     {
         Prepare(stage: null, note: "", isLost: false, half: true);
@@ -98,7 +95,6 @@ public sealed class Curtains : Node
         twaCoverOneSide.PlayBack();
     }
 
-    /// <inheritdoc cref="Cover"/>
     public void CoverAtOnce(long? stage = null, string note = "", bool isLost = false)
     {
         Prepare(stage, note, isLost);

@@ -7,7 +7,6 @@ namespace Game;
 /// <summary>Offers gifts that fly by now and then: a small one to take at once, or a large one for an advertisement.</summary>
 public partial class FlyRewMgr : Node
 {
-    /// <summary>What texts, advertisements and reports need to know about a kind of gift.</summary>
     /// <param name="Title">The key of its title. Goods without one are called by their own name.</param>
     /// <param name="Ad">The advertisement for its large version.</param>
     /// <param name="Zone">The place of that advertisement in the reports.</param>
@@ -53,7 +52,6 @@ public partial class FlyRewMgr : Node
 
     public static FlyRewMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The gift that flies over the battle.</summary>
     public Curio goBtnCurio { get; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
@@ -205,7 +203,6 @@ public partial class FlyRewMgr : Node
             button.Key = text;
     }
 
-    /// <summary>Ends the offer, as the player doesn't take the gift.</summary>
     void NoReward() => EndOffer();
 
     void EndOffer()

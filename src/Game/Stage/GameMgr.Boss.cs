@@ -22,7 +22,6 @@ public partial class GameMgr
         AnnounceBoss();
     }
 
-    /// <summary>The key of the boss' name.</summary>
     string BossName
     {
         get

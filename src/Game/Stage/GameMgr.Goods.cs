@@ -93,7 +93,6 @@ public partial class GameMgr
             AddGold(biaddtotal);
     }
 
-    /// <summary>Spends gold, at most what is there.</summary>
     public static void SubGold(BigInteger bisub)
     {
         var spent = bisub < Player.GameGold ? bisub : Player.GameGold;

@@ -93,8 +93,6 @@ public partial class GameMgr
         joiningHold = default;
     }
 
-    /// <summary>Ends the battle, or the preparation of one.</summary>
-    /// <inheritdoc cref="Halt"/>
     void StopFight(bool bresetstate = true)
     {
         battleMgr.StopSetBattle();
@@ -162,7 +160,6 @@ public partial class GameMgr
         void TakeOutcome(RequestOutcome result) => outcome ??= result;
     }
 
-    /// <summary>Changes the background, unless it is the same or the mode names none.</summary>
     void ShowModePlace(string name)
     {
         if (name != "" && name != battleMgr.Field.BackgroundName)

@@ -67,7 +67,6 @@ public partial class GameMgr
     /// <summary>Whether a win may advance by three stages. That can lead to a boss, but never past one.</summary>
     static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < Map.MaxStage - 2;
 
-    /// <summary>Raises the best stage of this world, and with it that of all worlds.</summary>
     static void RaiseBest()
     {
         var world = DataMgr.stageDatas[Player.CurWorldmap - 1];
@@ -81,7 +80,6 @@ public partial class GameMgr
         GPGCMgr.SReportLBStage(Player.Stage);
     }
 
-    /// <summary>Handles the win of a world's last stage: there is no next one, so a rebirth is offered.</summary>
     void WinWorld()
     {
         StopFight();

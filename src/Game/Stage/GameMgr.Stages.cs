@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Runs the stages of the campaign, one after another. Behind the cover each gets its place, its story, its enemies and its music.</summary>
 public partial class GameMgr
 {
-    /// <summary>How far the camera may go to the right.</summary>
     const float F_CAM_MAX_X = 0.5f;
 
     /// <summary>Whether the current stage is beyond the best one.</summary>
@@ -91,7 +90,6 @@ public partial class GameMgr
             Run(FirstStage());
     }
 
-    /// <summary>Prepares the current stage behind the cover. Its story, if there is one, plays first.</summary>
     IEnumerator PrepareStage(bool bresetstate)
     {
         ResetCamera(BattleMgr.V3_BASE);

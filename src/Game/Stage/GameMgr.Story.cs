@@ -66,7 +66,6 @@ public partial class GameMgr
             CheckScenario(Player.Stage + 1); // plays the story after the last stage, which no other stage follows
     }
 
-    /// <summary>Saves the best stage of the current world.</summary>
     public void SaveCurStageData() => ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[Player.CurWorldmap - 1]);
 
     /// <summary>Shows the stage at which the story goes on. A scene whose stage is passed plays before the next one, and needs no announcement.</summary>

@@ -42,13 +42,10 @@ public partial class GameMgr : Node, IStageLoop
     /// <summary>Whether the next battle is being prepared. What the last one still reports is ignored.</summary>
     public bool bStageChange { get; private set; } = true;
 
-    /// <inheritdoc cref="SIsSpJoining"/>
     public bool IsSpJoining { get; private set; }
 
-    /// <inheritdoc cref="SIsEpLastStageClear"/>
     public bool bEpLastStageClear { get; set; }
 
-    /// <summary>The mode that has the field.</summary>
     public BattleMode Mode { get; private set; }
 
     /// <summary>Whether the dungeon that has the field is that of an event.</summary>

@@ -71,10 +71,8 @@ public sealed class StageHud : Node
 
     /// <summary>The buttons that only the campaign has.</summary>
     public Node goGroupTopBtn { get; } = new() { Name = nameof(goGroupTopBtn), Fill = 0 };
-    /// <summary>The buttons of the operator's skills.</summary>
     public Node goGroupSkill { get; } = new() { Name = nameof(goGroupSkill), Fill = 0 };
 
-    /// <summary>Announces the fight when the arena's parties have entered.</summary>
     public BeginBanner BeginBanner { get; } = new() { Active = false };
 
     /// <summary>The cover and the doors. <see cref="GameMgr"/> is their parent, as they have to move even while this HUD is hidden.</summary>
@@ -111,7 +109,6 @@ public sealed class StageHud : Node
         lblStage.Color = Palette.White.Mix(Palette.Gold, shine);
     }
 
-    /// <summary>Whether the boss has come into the field. Until then its bar has no colour.</summary>
     public bool HasBossEntered { set => bossBar.Color = value ? Palette.Alarm : Palette.Slate; }
 
     static void DrawSign(SKCanvas canvas, SKRect r)
@@ -135,7 +132,6 @@ public sealed class StageHud : Node
 
     public void ShowBest(long best) => goMaxStage.Text = LocalizationText.GetText("all_maxstagecur", best);
 
-    /// <summary>Shows the labels of another mode.</summary>
     public void ShowMode(string title, string difficulty, bool isBoss = false)
     {
         (lblDgType.Text, lblDgStep.Text) = (title, difficulty);

@@ -11,7 +11,6 @@ namespace Game;
 /// </summary>
 public static class BuiltInTable
 {
-    /// <summary>Names of a skill's elements, which differ from the record's fields.</summary>
     public static readonly IReadOnlyDictionary<string, string> SkillNames = new Dictionary<string, string>
     {
         ["Type"] = "TYPE",

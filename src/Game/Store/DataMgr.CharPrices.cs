@@ -12,7 +12,6 @@ public partial class DataMgr
     public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel)
         => constData.LevelPrice(icurstar, curlevel, addlevel);
 
-    /// <summary>Price of rebirth steps.</summary>
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
     /// <summary>

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The stats of characters.</summary>
 public partial class DataMgr
 {
     public static BigInteger CalcCharAtk(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
@@ -10,7 +9,6 @@ public partial class DataMgr
     public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
         => CharStatOf(basevalue, level, reinstep, basestar, curstar);
 
-    /// <summary>The common formula of the three methods above.</summary>
     internal static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
         => constData.HeroStat(basevalue, level, reinstep, basestar, curstar);
 

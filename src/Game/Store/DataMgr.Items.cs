@@ -170,7 +170,6 @@ public partial class DataMgr
             Effects.Set(Effects.OfRelics, set.arEfcType[islot], character: -1, ref set.arEfcBootySetIndex[islot], fvalue);
     }
 
-    /// <summary>Loads the relics that the player can buy now.</summary>
     public static void LoadBootyBuyData(jBootyBuyData[] rows)
     {
         Log.Message("LoadBootyBuyData - SERVER");

@@ -61,7 +61,6 @@ public partial class DataMgr
         return OtherRows;
     }
 
-    /// <summary>True when both tables have the same identifiers, in any order.</summary>
     static bool HaveSameIds<TOld, TNew>(IEnumerable<TOld> old, Func<TOld, int> oldId, IEnumerable<TNew> renewed, Func<TNew, int> newId)
         => old.Select(oldId).ToHashSet().SetEquals(renewed.Select(newId));
 

@@ -44,7 +44,6 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>Computes the target of the achievement's present level.</summary>
     public static void CalcAchieveCond(int index)
     {
         if (achieveDataList?.ElementAtOrDefault(index) is { } row)

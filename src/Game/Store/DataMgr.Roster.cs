@@ -14,7 +14,6 @@ public partial class DataMgr
     /// <summary>Indices of the characters in battle.</summary>
     public static ref List<int> iCharBattleList => ref PlayerState.iCharBattleList;
 
-    /// <summary>The characters in battle.</summary>
     internal static List<sCharData> Deployed => iCharBattleList?.ConvertAll(index => charDataList[index]) ?? [];
 
     /// <summary>Indices of the characters, grouped by rarity.</summary>
@@ -45,10 +44,8 @@ public partial class DataMgr
     public static bool IsVisibleChar(int icharindex) => CharAt(icharindex) is { } character && TimeUtils.DT_Now >= character.ReleaseDate;
     public static bool IsVisibleBook(int icharindex) => IsVisibleChar(icharindex) && CharAt(icharindex)!.IsVisibleBook > 0;
 
-    /// <summary>The character at this index; null if there is none.</summary>
     internal static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
 
-    /// <summary>The character with this <c>ID</c>; null if the table lacks it.</summary>
     internal static sCharData? CharOf(int id) => CharAt(indexOfCharacter[id]);
 
     public static void LoadBaseCharData(dCharData[] rows)

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Merges the rows of a character from server and save file.</summary>
 public partial class DataMgr
 {
-    /// <summary>Gives a character the server's values.</summary>
     static void TakeSent(sCharData character, jCharData row)
     {
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
@@ -82,7 +81,6 @@ public partial class DataMgr
         character.UpdateLv = false;
     }
 
-    /// <summary>A row for the save file.</summary>
     static CharData RowOf(sCharData character) => new()
     {
         ID = character.ID,

@@ -94,7 +94,6 @@ public partial class DataMgr
         ConnectDBMgr.InsertShopData([.. missing.Select(id => new ShopData { ID = id })]);
     }
 
-    /// <summary>Applies the effect of a product, depending on how often it was bought.</summary>
     public static void ApplyEffectOf(sShopData product)
     {
         var bonus = product.ItemCount[0]; // of a lasting bonus; timed boosts have their duration there

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The sets of characters from which summon gifts draw.</summary>
 public partial class DataMgr
 {
-    /// <summary>Number of the event's set.</summary>
     const int EventSet = 86;
 
     /// <summary>Numbers of the sets with all characters.</summary>
@@ -23,7 +22,6 @@ public partial class DataMgr
     /// <summary>Kinds of sets: with all characters, with the limited ones, the event's, and any other.</summary>
     public const int SetOfAll = -1, SetOfLimited = -2, SetOfEvent = -3, OtherSet = 0;
 
-    /// <summary>The kind of a set.</summary>
     public static int GetIdSetType(int idsetnum)
         => IdSetAll.Contains(idsetnum) ? SetOfAll
         : IdSetLimited.Contains(idsetnum) ? SetOfLimited

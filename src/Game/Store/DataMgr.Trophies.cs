@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The trophies that each character can earn. In the totals a difficult one counts as several.</summary>
 public partial class DataMgr
 {
-    /// <summary>Length of arrays by grade, from 0 to 6 stars.</summary>
     internal const int Grades = 7;
 
     static IdIndex indexOfTrophy = IdIndex.Empty;

@@ -17,7 +17,6 @@ public partial class DataMgr : PersistentMgr<DataMgr>
 
     public static ref sPlayData playData => ref PlayerState.playData;
 
-    /// <summary>The player's counters of this game day.</summary>
     public static ref DailyData dailyData => ref PlayerState.dailyData;
 
     /// <summary>All characters, owned or not. Indices of characters everywhere refer to this array. Null until a table is loaded.</summary>

@@ -30,11 +30,8 @@ public readonly partial struct BigInteger
     }
 
     /// <summary>The first digits of a number that isn't negative, or the whole number if it has no more.</summary>
-    /// <param name="allDigits">How many digits the number has.</param>
-    /// <param name="kept">How many of them are returned.</param>
     static int LeadingDigits(Number magnitude, int allDigits, int kept)
         => (int)(allDigits > kept ? magnitude / PowerOfTen(allDigits - kept) : magnitude);
 
-    /// <summary>A number followed by <paramref name="count"/> zeros.</summary>
     public static BigInteger WithZeros(int number, int count) => new(number * PowerOfTen(count));
 }

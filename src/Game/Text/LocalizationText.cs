@@ -34,7 +34,6 @@ public static class LocalizationText
         return text;
     }
 
-    /// <summary>The text of the key, with values in its placeholders.</summary>
     public static string GetText(string? key, params ReadOnlySpan<object?> values) => StringMgr.Fill(GetText(key), values);
 
     /// <summary>The text of the key. Also takes plain texts, such as the title of a mail, and returns them as they are.</summary>
@@ -103,7 +102,7 @@ public static class LocalizationText
         _content.Clear();
         Add(rows);
         Numbers.SetLanguage(Language);
-        TextRenderer.Language = Language switch // the usual code of the language
+        TextRenderer.Language = Language switch
         {
             "CN" => "zh-CN",
             "TW" => "zh-TW",

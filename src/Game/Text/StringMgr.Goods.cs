@@ -2,7 +2,6 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Names, descriptions and amounts of goods.</summary>
 public static partial class StringMgr
 {
     /// <summary>The text keys of a type of goods. "-" is no key and is shown as it is. Coupons also have a name in colour.</summary>

@@ -10,8 +10,6 @@ public sealed class AreaPanel : Node
     readonly string? about;
     readonly TweenSlide slide = new() { Duration = 0.2f, Curve = Ease.Out, WhenShown = true };
 
-    /// <param name="key">The key of the menu's name.</param>
-    /// <param name="about">The key of a line that says what the menu is for.</param>
     public AreaPanel(string key, string icon, string? about = null)
     {
         (this.key, this.icon, this.about) = (key, icon, about);

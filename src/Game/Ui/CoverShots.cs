@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The covers that lie over all screens.</summary>
 public abstract class CoverShots : IShots
 {
     public static IEnumerable<Shot> All =>

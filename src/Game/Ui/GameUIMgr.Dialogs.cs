@@ -6,7 +6,6 @@ public partial class GameUIMgr
     readonly DialogPool<QzPp1Button> arPopup1Button = new();
     readonly DialogPool<QzPp2Button> arPopup2Button = new(), arPopup2ButtonSp = new();
 
-    /// <summary>Whether a dialog waits for its answer.</summary>
     internal bool IsDialogOpen => arPopup1Button.TopWindow != null || arPopup2Button.TopWindow != null || arPopup2ButtonSp.TopWindow != null;
 
     /// <inheritdoc cref="SOpenPopup1Button"/>

@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The layout of the game screen.</summary>
 public partial class GameUIMgr
 {
     /// <summary>The managers. Unlike the panels they are never hidden, so what runs in them goes on while other menus are open.</summary>
@@ -23,7 +22,6 @@ public partial class GameUIMgr
     readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
 
-    /// <summary>The cover over the screen during a rebirth.</summary>
     public CoverRein coverRein { get; } = new();
 
     /// <summary>The diamonds on the summon screen.</summary>

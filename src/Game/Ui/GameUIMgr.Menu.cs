@@ -12,7 +12,6 @@ public partial class GameUIMgr
         Node? GoodsChip, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true,
         bool HasResourceBar = true, bool IsResourceBarHigh = false);
 
-    /// <summary>For a menu or a view that takes the whole screen.</summary>
     static readonly Layout WholeScreen = new(
         GoodsChip: null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasResourceBar: false);
 
@@ -226,7 +225,6 @@ public partial class GameUIMgr
             chip.Active = chip == shown;
     }
 
-    /// <summary>Shows the chat's button, if there is a chat. Hiding it closes the chat, too.</summary>
     void ShowChat(bool on)
     {
         resourceBar.ShowChat(on && DataMgr.constData.ChatAvailable);

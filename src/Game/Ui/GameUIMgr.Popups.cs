@@ -33,17 +33,14 @@ public partial class GameUIMgr
         then();
     });
 
-    /// <summary>Opens one popup in the place of another.</summary>
     static void Swap(Node from, Node to) => RunAsBusy(() =>
     {
         from.Active = false;
         to.Active = true;
     });
 
-    /// <summary>Hides a popup, unless something else is opening or closing right now.</summary>
     static void HideUnlessBusy(Popup popup, Action? then = null) => RunUnlessBusy(() => Hide(popup, then));
 
-    /// <summary>Returns to the place from which a popup was opened, if its flag is set, and clears the flag.</summary>
     static void ReopenIf(ref bool flag, Action open)
     {
         if (!flag)

@@ -67,15 +67,12 @@ public partial class GameUIMgr
     /// <summary>Whether a panel inside the menu is open, or the result of eleven summons.</summary>
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
-    /// <summary>Whether a fight of a side mode is on the screen.</summary>
     internal bool IsSideFightOpen => bPnDgPlay || IsOpenEvDgPlay() || IsOpenBossPlay() || IsOpenPvpPlay() || IsOpenSpDgPlay();
 
     // Steps that the modes share
 
-    /// <summary>Shows a panel in place of the menu.</summary>
     void Open(Node panel) => (CurMenuPanel.Active, panel.Active) = (false, true);
 
-    /// <summary>Closes the panel of a mode and shows the menu again, with its own bars and music.</summary>
     void BackToMenu(Node panel)
     {
         (panel.Active, CurMenuPanel.Active) = (false, true);

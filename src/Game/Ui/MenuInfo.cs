@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>A menu: its number, its picture, the key of its name, and the key of a line about it.</summary>
 public sealed record MenuInfo(int Number, string Picture, string Key, string About)
 {
     public static readonly MenuInfo[] All =

@@ -50,7 +50,6 @@ public abstract class Popup : Node
         return built;
     }
 
-    /// <summary>Runs when the popup was hidden together with all others.</summary>
     public Action? OnClosedWithAll { get; init; }
 
     /// <summary>Puts the popup on top of the others, as it was opened last.</summary>
@@ -64,7 +63,6 @@ public abstract class Popup : Node
 /// <inheritdoc/>
 public sealed class Popup<T>(string name, Func<T> build) : Popup(name) where T : Node
 {
-    /// <summary>The content. Built when it is first asked for.</summary>
     public T Window => field ??= Add(MakeDismissible(build()));
 
     private protected override Node BuildOnce() => Window;

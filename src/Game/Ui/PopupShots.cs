@@ -3,7 +3,6 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The popups of the game screen, filled as in the middle of a game.</summary>
 public abstract class PopupShots : IShots
 {
     public static IEnumerable<Shot> All =>

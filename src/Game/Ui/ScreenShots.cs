@@ -59,7 +59,6 @@ public abstract class ScreenShots : IShots
         }),
     ];
 
-    /// <summary>Seconds until the first stage has begun.</summary>
     const int Seconds = 11;
 
     const int PartySize = 8;

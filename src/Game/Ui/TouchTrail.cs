@@ -48,7 +48,7 @@ public sealed class TouchTrail : Node
     {
         for (var i = 1; i < points.Count; i++)
         {
-            var light = 1 - (float)(Clock.RealTime - points[i].Time) / Seconds; // fades from 1 to 0
+            var light = 1 - (float)(Clock.RealTime - points[i].Time) / Seconds;
             canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.Cyan.Fade(0.7f * light * alpha), Thickness * light));
             canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.White.Fade(light * alpha), Thickness * light * 0.35f));
         }

@@ -11,7 +11,6 @@ namespace Server;
 sealed class Identities(Store store)
 {
     readonly JsonWebTokenHandler reader = new();
-    /// <summary>The configuration of each provider, by issuer.</summary>
     readonly ConcurrentDictionary<string, ProviderConfiguration> configurations = [];
 
     /// <summary>The identity in a token. Null if the token is forged, expired, used already, or meant for another server.</summary>

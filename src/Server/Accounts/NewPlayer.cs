@@ -3,7 +3,6 @@ using Game;
 
 namespace Server;
 
-/// <summary>Creates the state of a new player.</summary>
 static class NewPlayer
 {
     /// <summary>Characters for codes and keys. No two of them look alike.</summary>

@@ -46,7 +46,6 @@ static class NewRows
         return [.. ids.Select(id => known.GetValueOrDefault(id) ?? make(id))];
     }
 
-    /// <summary>A character that the player doesn't own yet.</summary>
     static jCharData NewCharacter(int id) => new()
     {
         ID = id,

@@ -90,7 +90,6 @@ sealed partial class Player : IWireText
     public AnswerGiven[] Answers = [];
 }
 
-/// <summary>A trophy of a character that was paid.</summary>
 sealed class TrophyClaimed
 {
     public int Character, Trophy;

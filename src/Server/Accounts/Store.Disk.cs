@@ -19,7 +19,6 @@ partial class Store
     /// </summary>
     TimeSpan copyInterval = TimeSpan.FromMinutes(1);
 
-    /// <summary>Length and time of the log when it was last flushed.</summary>
     (long Length, DateTime Written) flushedLog;
 
     readonly CancellationTokenSource closing = new();

@@ -43,7 +43,6 @@ partial class Store
 
     static string LegacyIdentity(string provider, string name) => $"{provider}:{name}";
 
-    /// <summary>The user to whom an access token belongs.</summary>
     public string UserOf(string token)
         => UserOf(token, isRefresh: false) ?? throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
 

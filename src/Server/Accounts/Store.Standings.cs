@@ -22,10 +22,8 @@ sealed class Standing
     public string Fighters = "";
 }
 
-/// <summary>Rankings of players.</summary>
 partial class Store
 {
-    /// <summary>Saves the user's entry in a ranking, in place of the earlier one.</summary>
     public void SaveStanding(string user, Standing standing)
     {
         standing.Id = $"{standing.Ranking} {user}";
@@ -36,7 +34,6 @@ partial class Store
     /// <summary>Changes the name in all rankings at once, because the old one may soon belong to somebody else.</summary>
     public void Rename(string user, string name) => db.Run("update Standing set Name = ? where User = ?", name, user);
 
-    /// <summary>The best entries of a ranking, without this user.</summary>
     public List<Standing> BestOthers(string ranking, string user, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? order by Score desc limit ?", ranking, user, count);
 
@@ -47,7 +44,6 @@ partial class Store
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score > ? order by Score limit ?", ranking, user, score, count)
             .Concat(db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score <= ? order by Score desc limit ?", ranking, user, score, count));
 
-    /// <summary>How many others have a higher score.</summary>
     public int CountOthers(string ranking, string user, int above)
         => (int)db.Query<NumberResult>("select count(*) as Number from Standing where Ranking = ? and Score > ? and User <> ?", ranking, above, user)[0].Number;
 }

@@ -18,7 +18,6 @@ sealed class TimeKept
 /// </summary>
 partial class Store
 {
-    /// <summary>How often the time is written into the database.</summary>
     static readonly TimeSpan SaveInterval = TimeSpan.FromMinutes(10);
 
     readonly Lock timeLock = new();

@@ -91,7 +91,6 @@ sealed partial class Store : IDisposable
     /// <summary>The server's random draws. Tests replace them.</summary>
     public ServerRandom Random { get; set; } = ServerRandom.Secure;
 
-    /// <summary>Runs the work in one transaction. When it throws, nothing is changed.</summary>
     public void InTransaction(Action work) => db.InTransaction(work);
 
     /// <summary>Throws a <see cref="RefusedException"/> if the user may not send requests, or not from this device.</summary>
@@ -121,7 +120,7 @@ sealed partial class Store : IDisposable
         var name = player.Play.PlayerName;
         var (look, shape) = (ConfusableNames.LookOf(name), ConfusableNames.ShapeOf(name));
         var changedRows = db.Run("update Account set State = ?, Name = ?, Look = ?, Shape = ?, Code = ? where User = ?", state, name, look, shape, player.Code, user);
-        if (changedRows == 0) // a new account
+        if (changedRows == 0)
             db.Insert(new Account { User = user, State = state, Name = name, Look = look, Shape = shape, Code = player.Code });
     }
 
@@ -147,7 +146,6 @@ sealed partial class Store : IDisposable
             ? Json.Read<Player>(account.State).Play
             : null;
 
-    /// <summary>Lets only this device play from now on.</summary>
     public void SetPlayingDevice(string user, string device) => db.Run("update Account set Device = ? where User = ?", device, user);
 
     /// <summary>Lets any device play until one starts to. Does nothing if another device plays already.</summary>
@@ -187,7 +185,6 @@ sealed partial class Store : IDisposable
         Unlink(user);
     }
 
-    /// <summary>The hash with which a secret is stored.</summary>
     static string HashOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
     static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));

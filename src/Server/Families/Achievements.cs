@@ -102,7 +102,7 @@ static class Achievements
         foreach (var (state, mission) in player.Missions.Zip(MasterData.Tables.missionDatas!))
         {
             var progress = Math.Min(Progress.Of(player, mission.CondType, minStars: mission.subCondType), mission.BaseCond);
-            state.Progress = Math.Max(state.Progress, (int)progress); // it never falls
+            state.Progress = Math.Max(state.Progress, (int)progress);
             if (state.IHave == Global.IHAVE_LOCK && state.Progress >= mission.BaseCond)
                 state.IHave = Global.IHAVE_GET;
         }

@@ -20,7 +20,6 @@ partial class Arena
     /// </summary>
     const int EvenScore = Global.PVP_WinLoseBase + 50;
 
-    /// <summary>The difference in score that doubles a bot's strength.</summary>
     const double DoublingScore = 180;
 
     /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>

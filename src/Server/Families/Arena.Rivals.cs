@@ -17,10 +17,8 @@ partial class Arena
     /// <summary>How much of the way from the lowest score to their final one bots have covered on the first day.</summary>
     const float FirstDayShare = 0.9f;
 
-    /// <summary>Number of rivals from whom the player can choose.</summary>
     const int OfferedCount = 5;
 
-    /// <summary>Number of places that the ranking shows.</summary>
     const int ShownCount = 10;
 
     /// <summary>

@@ -65,7 +65,6 @@ static partial class Arena
     const int MaxRecords = 20;
     const int Won = 2, Lost = 1;
 
-    /// <summary>Time until the player can get other rivals for free again.</summary>
     static readonly TimeSpan FreeRivalsInterval = TimeSpan.FromMinutes(10);
 
     static readonly TimeSpan LastDay = TimeSpan.FromDays(1);
@@ -202,7 +201,6 @@ static partial class Arena
         return RankingReply(request);
     }
 
-    /// <summary>Counts the result of the open fight.</summary>
     static void EndFight(RequestContext request, int result)
     {
         var (player, arena) = (request.Player, request.Player.Arena);
@@ -214,7 +212,7 @@ static partial class Arena
         else
             player.Play.PvpLoseCount++;
         var change = result == Won ? Global.PVP_WinPoint : -Global.PVP_LosePoint;
-        arena.Score = Math.Max(1, arena.Score + change); // 1 is the lowest score
+        arena.Score = Math.Max(1, arena.Score + change);
         arena.BestScore = Math.Max(arena.BestScore, arena.Score);
         arena.DailyBestScore = Math.Max(arena.DailyBestScore, arena.Score);
         arena.WeeklyBestScore = Math.Max(arena.WeeklyBestScore, arena.Score);

@@ -18,7 +18,6 @@ static class Attendance
     /// <summary>Days with gifts, in the beginner's attendance and in the special one.</summary>
     const int GiftDays = 7;
 
-    /// <summary>Days from which on an absence counts as long.</summary>
     const int LongAbsence = 14;
 
     static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;

@@ -1,6 +1,5 @@
 namespace Server;
 
-/// <summary>The operations of all game requests.</summary>
 static class GameRoutes
 {
     public static IEnumerable<Operation> All =>

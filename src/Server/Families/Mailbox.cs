@@ -3,7 +3,6 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Mails, and how each kind is opened.</summary>
 static class Mailbox
 {
     public static readonly Operation[] Operations =

@@ -30,7 +30,6 @@ static class MonthEvent
     public static JsonPayEventItemData ItemTable => new() { items = Items };
     public static JsonPayEventRewData RewardTable => new() { items = Rewards };
 
-    /// <summary>How many of the event's goods come with a purchase.</summary>
     public static int GoodsCountFor(int productId) => Array.Find(Items, item => item.ID == productId)?.Goods ?? 0;
 
     public static void UpdateSeason(Player player, DateTime now)

@@ -35,10 +35,8 @@ static class Profile
         }),
     ];
 
-    /// <summary>The game's number of this provider.</summary>
     const int Google = 1;
 
-    /// <summary>The kind of logout in which the player has signed out by himself.</summary>
     const int SignedOut = 1;
 
     static jGoodsData Rename(RequestContext request, jPlayerNameBody names)

@@ -32,7 +32,6 @@ static class Relics
         }),
     ];
 
-    /// <summary>Time until the player can get new offers for free again.</summary>
     static readonly TimeSpan FreeOffersInterval = TimeSpan.FromHours(4);
 
     static jLimitTimeData TimerOf(Player player) => player.GetOrAddTimer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);

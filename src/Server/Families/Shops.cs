@@ -3,7 +3,6 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>The shop, its packs and its offers that last a short time.</summary>
 static class Shops
 {
     public static readonly Operation[] Operations =
@@ -177,7 +176,6 @@ static class Shops
         }
     }
 
-    /// <summary>Resets the limits that apply for a day, a week or a month.</summary>
     public static void ResetLimits(Player player, bool isNewWeek, bool isNewMonth)
     {
         foreach (var purchases in player.Shop)

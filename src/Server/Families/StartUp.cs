@@ -28,7 +28,6 @@ static class StartUp
         return constants;
     }
 
-    /// <summary>The notice that welcomes new players. It is left out at later starts.</summary>
     const int Welcome = 1;
 
     static JsonSystemData Tables(RequestContext request)

@@ -3,7 +3,6 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Trophies of each character.</summary>
 static class Trophies
 {
     static readonly dCharAchData[] All = MasterData.Tables.charAchDatas.items!;

@@ -27,7 +27,6 @@ static class Uploads
     /// <summary>How many stages a strong party can pass between two uploads: one a second for five minutes.</summary>
     public const int MaxUnreportedStages = 300;
 
-    /// <summary>Limits a reported stage to those that exist.</summary>
     public static long ExistingStage(long reported) => Math.Clamp(reported, 1, LastStage);
 
     /// <summary>Notes a reported level and rebirth step if they are the character's best. Returns both, limited to what it can have reached.</summary>

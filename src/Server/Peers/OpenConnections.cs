@@ -7,7 +7,6 @@ namespace Server;
 /// Limits the number of open connections. Each takes a file handle, and the program ends when the system has none left for it. If there are too many, the
 /// address with most of them loses its oldest one. So nobody can keep others out, and a whole school can play behind one address.
 /// </summary>
-/// <param name="limit">The highest number of open connections.</param>
 sealed class OpenConnections(int limit)
 {
     readonly Dictionary<IPAddress, LinkedList<ConnectionContext>> bySubnet = [];

@@ -9,7 +9,6 @@ namespace Server;
 /// <summary>Answers requests below "/signin/", in plain JSON.</summary>
 sealed class SignInApi(Store store)
 {
-    /// <summary>Number of sign-ins by address and hour.</summary>
     readonly ConcurrentDictionary<(IPAddress? Subnet, long Hour), int> signIns = [];
     /// <summary>PERF: created when it is first needed. Most servers have no providers, and the game waits for its own server at the start.</summary>
     readonly Lazy<Identities> identities = new(() => new(store));

@@ -13,7 +13,6 @@ namespace Server;
 /// <param name="isPlain">Whether requests and replies are plain JSON, so that they can be read.</param>
 sealed class GameApi(Store store, PushHub push, bool isPlain)
 {
-    /// <summary>Prefix of each path in the plain form.</summary>
     const string PlainPrefix = "/plain";
 
     static readonly Dictionary<(string, string), Operation> Operations = GameRoutes.All.ToDictionary(operation => (operation.Method, operation.Path));

@@ -21,7 +21,6 @@ sealed class RefusedException(eErrorCode code, string? text = null) : Exception(
 
     public eErrorCode Code => code;
 
-    /// <summary>Refuses the request unless a condition is met.</summary>
     public static void Require([DoesNotReturnIf(false)] bool met, eErrorCode code)
     {
         if (!met)

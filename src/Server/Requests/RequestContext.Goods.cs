@@ -4,7 +4,6 @@ using BigInteger = Game.BigInteger;
 
 namespace Server;
 
-/// <summary>Gives goods to the player.</summary>
 sealed partial class RequestContext
 {
     /// <summary>The goods that this request has given so far, without mails. For event goods and trophies the record has no field.</summary>

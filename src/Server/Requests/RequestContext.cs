@@ -39,7 +39,6 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         set => player = value;
     }
 
-    /// <summary>Upper limits of what the player can have reached by now.</summary>
     public PlausibleLimits Limits => new(this);
 
     /// <summary>Returns a value that the game has reported. A shared server lowers it to the upper limit of what the player can have reached.</summary>
@@ -109,7 +108,6 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         catch (JsonException) { throw new RefusedException(InvalidRequest); }
     }
 
-    /// <summary>Whether the body has too many tokens, or one that is too long.</summary>
     bool IsTooLarge()
     {
         Utf8JsonReader reader = new(body);
@@ -121,7 +119,6 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         return false;
     }
 
-    /// <summary>A hash of the body.</summary>
     public string BodyHash => Convert.ToHexString(SHA256.HashData(body));
 
     /// <summary>
@@ -160,7 +157,6 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
 
     bool IsForThisRequest(AnswerGiven answer) => answer.Sum == caller.IdempotencyKey;
 
-    /// <summary>Keeps a reply for the case that the request is sent again.</summary>
     void KeepReply(string reply)
     {
         if (!HasPlayer) // the operation may have deleted the account

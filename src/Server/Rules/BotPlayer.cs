@@ -17,7 +17,6 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
         NameStarts = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
         NameEnds = ["", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
 
-    /// <summary>All names that they can have.</summary>
     public static string[] Names => [.. from first in NameStarts from last in NameEnds select first + last];
 
     public int Hero => Party[0];
@@ -44,7 +43,6 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
         })];
     }
 
-    /// <summary>The score at a time of the season.</summary>
     /// <param name="firstDayShare">How much of the way from the lowest score to their final one they have covered on the first day.</param>
     public int ScoreAt(Season season, DateTime now, int lowest, int highest, float firstDayShare = 0.7f)
     {

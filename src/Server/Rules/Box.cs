@@ -2,7 +2,6 @@ using Game;
 
 namespace Server;
 
-/// <summary>The nine kinds of equipment boxes.</summary>
 static class Box
 {
     public const int Kinds = 9;

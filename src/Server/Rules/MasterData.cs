@@ -26,7 +26,6 @@ static class MasterData
     /// <summary>A new copy of the balance numbers, to which the reply can add times.</summary>
     public static JsonConstData NewConstants() => GameTables.ConstData();
 
-    /// <summary>The row that a request names. Refuses the request if there is none.</summary>
     public static T GetOrRefuse<T>(this Dictionary<int, T> rows, int id) where T : class
         => rows.GetValueOrDefault(id) ?? throw new RefusedException(Unknown);
 }

@@ -258,7 +258,6 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    /// <summary>The most rebirth points that can be left after these payments.</summary>
     public BigInteger RebirthPointsLeft
     {
         get
@@ -313,7 +312,6 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>Maximum of game seconds that a fight lasts.</summary>
     const int MaxFightSeconds = 3600;
 
-    /// <summary>The same for the boss challenge.</summary>
     const int MaxBossFightSeconds = 120;
 
     /// <summary>Minimum of game seconds that each enemy takes, even if he falls with one blow. The command "room" in bench measures them.</summary>

@@ -2,7 +2,6 @@ using Game;
 
 namespace Server;
 
-/// <summary>The player's characters.</summary>
 static class Roster
 {
     /// <summary>The row of a character. Refuses the request if the player doesn't own it.</summary>

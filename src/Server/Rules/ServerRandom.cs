@@ -11,7 +11,6 @@ sealed class ServerRandom(Func<int, int> number)
 
     public int Number(int end) => number(end);
 
-    /// <summary>Draws one of the rows, with a chance in proportion to its weight.</summary>
     public T Draw<T>(IReadOnlyList<T> rows, Func<T, int> weight)
     {
         var drawn = number(Math.Max(1, rows.Sum(weight)));

@@ -26,7 +26,6 @@ static class UnlockedCosmetics
 
     public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
 
-    /// <summary>The highest class that the player has reached.</summary>
     public static int ClassOf(Player player)
         => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == dPlayerIconData.Class && Has(player, row)).ID;
 

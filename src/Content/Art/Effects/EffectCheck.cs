@@ -11,7 +11,6 @@ namespace Content.Art.Effects;
 /// <summary>Finds faults in the effects: missing cues and sounds, and pictures that players would dislike, such as one that hides the unit's face.</summary>
 public static class EffectCheck
 {
-    /// <summary>Returns a sentence for each fault.</summary>
     public static IEnumerable<string> Faults()
     {
         EffectRecipe[] effects = [.. Skills.All, .. Marks.All];

@@ -37,7 +37,6 @@ public static class LightArt
             }
     }
 
-    /// <summary>A line of light.</summary>
     public static void Wire(this SKCanvas canvas, SKPath path, Ramp ramp, float width)
     {
         if (width < 0.2f)

@@ -69,7 +69,6 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
                 Paints.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
     }
 
-    /// <summary>Draws a lamp's light on the path.</summary>
     void DrawPathLight(float x, float strength)
     {
         canvas.Save();
@@ -110,7 +109,6 @@ public sealed class FieldBrush(SKCanvas canvas, Field landAtHour, int seed)
         Fill(disc.Op(hole, SKPathOp.Difference).Moved(x, y), color);
     }
 
-    /// <summary>A tuft of grass.</summary>
     public void Tuft(float x, float y, float s, SKColor color)
         => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z", x, y, s, color);
 

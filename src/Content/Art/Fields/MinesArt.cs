@@ -84,7 +84,6 @@ public static class MinesArt
             b.Stone(60 + FieldBrush.Scatter(i, step: 233, width: 1240), 920 + i % 3 * 110, 1.2f, b.Land.Ground.Darker(0.15f));
     }
 
-    /// <summary>A cart full of embers.</summary>
     static void Cart(FieldBrush b, float x, float y, float s)
     {
         // embers and flames, the box, its rim and bands

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Draws the sky of a land at an hour of the day.</summary>
 public static class SkyArt
 {
     /// <summary>The gradient of the sky, from the upper edge to the horizon.</summary>
@@ -65,7 +64,6 @@ public static class SkyArt
                 brush.Cloud(i * 165 + dice.Next(-30, 30), 30 + dice.Next(0, 90), 1.5f + dice.NextSingle(), Palette.Night.Fade(0.26f));
     }
 
-    /// <summary>Position, size and colour of sun or moon.</summary>
     static (float X, float Y, float Radius, SKColor Color) SunOrMoon(Hour hour) => hour switch
     {
         Hour.Day => (330, 200, 52, Palette.C(0xFFF6D8)),

@@ -6,8 +6,6 @@ namespace Content.Art;
 /// <summary>Arms, sleeves and hands. Origin of an arm: the shoulder; it hangs down and bends at the elbow.</summary>
 public static class ArmArt
 {
-    /// <param name="upper">Length of the upper arm.</param>
-    /// <param name="lower">Length of the forearm.</param>
     /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
     /// <param name="bend">Angle of the elbow in degrees.</param>
     public static void DrawArm(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)

@@ -27,7 +27,6 @@ public static class BeardArt
         }
     }
 
-    /// <param name="mouthY">Distance by which the mouth is moved down.</param>
     public static void DrawMoustache(CelPainter cel, CharacterRecipe who, float mouthY)
     {
         if (who.Beard is Beard.None or Beard.Stubble)

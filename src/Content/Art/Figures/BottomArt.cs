@@ -85,8 +85,6 @@ public static class BottomArt
 
     static bool HasStockings(CharacterRecipe who) => who is { Legs: not null, Bottom: Bottom.Skirt or Bottom.Pleats };
 
-    /// <param name="upper">Length of the thigh.</param>
-    /// <param name="lower">Length from the knee to the ankle.</param>
     /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
     /// <param name="bend">Angle of the knee in degrees.</param>
     public static void DrawLeg(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
@@ -101,7 +99,6 @@ public static class BottomArt
             cel.Shape(Shapes.Taper(hip, new(0, upper * 0.55f), 9.4f * thick, 8.8f * thick), who.Skin, 2);
     }
 
-    /// <summary>Shoes and boots. The origin is the knee, with the ground 35 below it.</summary>
     public static void DrawBoot(CelPainter cel, CharacterRecipe who)
     {
         if (who.Top == Top.Wrap) // sandals with white socks

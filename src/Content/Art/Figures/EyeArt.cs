@@ -8,7 +8,6 @@ public static class EyeArt
 {
     const string Ball = "M-9 -2 C-9 -11 -4 -13.5 1 -13.5 C7 -13.5 10.5 -9 10 -1 C9.6 8 6 13 0 13 C-6 13 -9 7 -9 -2 Z";
 
-    /// <param name="lash">Colour of the lashes.</param>
     /// <param name="outer">
     /// 1 if the outer corner is on the right of the picture, -1 if it is on the left, where the canvas is mirrored. The reflections are mirrored back by it:
     /// the light falls on both eyes from the same side.

@@ -16,7 +16,6 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
     /// <summary>An area that contains every figure, relative to the feet.</summary>
     static readonly SKRect Area = new(-300, -560, 320, 40);
 
-    /// <summary>Width of the bright edge.</summary>
     public float Width { get; init; } = 2.6f;
 
     /// <summary>

@@ -1,15 +1,8 @@
 namespace Content.Art;
 
 /// <summary>Sizes of the parts of a body, as multiples of those in which the parts are drawn.</summary>
-/// <param name="Wide">Width of the torso.</param>
-/// <param name="Torso">Height of the torso.</param>
-/// <param name="Leg">Length of the legs.</param>
-/// <param name="Arm">Length of the arms.</param>
-/// <param name="Thick">Thickness of arms and legs.</param>
-/// <param name="Gear">Size of weapon, shield, and what is worn on the back.</param>
 public sealed record Proportions(float Wide, float Torso, float Leg, float Arm, float Thick, float Gear)
 {
-    /// <summary>Width of the hips.</summary>
     public float Hips { get; init; } = Wide;
     /// <summary>Distance of the shoulder joints from the middle, before it is multiplied by <see cref="Wide"/>.</summary>
     public float Shoulder { get; init; } = 18;

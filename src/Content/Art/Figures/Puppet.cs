@@ -95,7 +95,6 @@ public sealed class Puppet
         }
     }
 
-    /// <summary>Draws the sparks that rise from a figure while it fades out.</summary>
     static void DrawSparks(SKCanvas canvas, Pose pose)
     {
         var progress = 1 - pose.Alpha;

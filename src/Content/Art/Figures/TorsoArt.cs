@@ -6,7 +6,6 @@ namespace Content.Art;
 /// <summary>Clothes of the upper body. Origin: the middle of the hips; the neck is at y -58.</summary>
 public static class TorsoArt
 {
-    /// <summary>Outline of the upper body.</summary>
     static SKPath Trunk(CharacterRecipe who) => Shapes.Svg(who.Build switch
     {
         Build.Stout => "M-12 -57 Q-17 -55 -17.5 -46 Q-22.6 -36 -22.2 -24 Q-21.6 -12 -17.6 -6 L-17 5 H18 L18.6 -6 Q23 -12 23.4 -24 Q23 -37 18.5 -46 Q18 -55 13 -57 Q8 -60 1 -60 Q-6 -60 -12 -57 Z",

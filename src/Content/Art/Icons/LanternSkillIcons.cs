@@ -9,7 +9,6 @@ namespace Content.Art;
 /// <summary>Icons of the player's lantern skills: objects of the harbour town, each of two or more materials.</summary>
 static class LanternSkillIcons
 {
-    /// <summary>An owl with a parcel.</summary>
     public static IconArt Owl => canvas =>
     {
         foreach (var side in new[] { 1, -1 })

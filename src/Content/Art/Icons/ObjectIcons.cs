@@ -154,7 +154,6 @@ public static class ObjectIcons
         }
     };
 
-    /// <summary>A sail with patches.</summary>
     public static IconArt Sail => canvas =>
     {
         DrawPart(canvas, "M44 4 H51 V96 H44 Z", IconMaterial.Wood); // mast
@@ -165,7 +164,6 @@ public static class ObjectIcons
         canvas.Line(Shapes.Svg("M63 40 V47 M71 41 V48 M73 52 H80 M72 58 H79 M56 49 H62 M55 56 H61 M62 57 V64 M69 58 V65"), 2, Palette.Ink); // stitches
     };
 
-    /// <summary>A pie in its dish, with steam.</summary>
     public static IconArt Pie => canvas =>
     {
         canvas.Line(Shapes.Svg("M38 24 Q32 17 38 11 Q44 5 38 -1 M60 24 Q54 17 60 11 Q66 5 60 -1"), 5, IconMaterial.Silver.Light.Fade(0.8f)); // steam

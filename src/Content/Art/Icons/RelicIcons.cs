@@ -42,7 +42,6 @@ static class RelicIcons
         ["relic_pearl"] = Layers(Glow(Palette.Blush), ObjectIcons.Shell(IconMaterial.Water), GoodsIcons.CentredAt(50, 48, 0.62f, Ball(IconMaterial.Bone)), Sparkle(42, 36, 18)),
     };
 
-    /// <summary>A round pebble.</summary>
     static IconArt Cobble(IconMaterial material) => canvas =>
     {
         canvas.Solid(Shapes.Svg("M8 58 C4 30 34 16 58 20 C84 24 98 44 92 64 C88 82 60 86 40 82 C22 80 10 74 8 58 Z"), material, 7);

@@ -144,6 +144,5 @@ static class SkillIcons
         Skill(IconMaterial.Night, LanternSkillIcons.WingedBoot),
     ];
 
-    /// <summary>An empty place for a lantern skill.</summary>
     public static readonly IconArt EmptyLanternSkill = Skill(IconMaterial.Night);
 }

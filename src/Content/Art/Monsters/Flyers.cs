@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Monsters that fly or float.</summary>
 public static class Flyers
 {
     public static void Bat(MonsterKit kit)

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Monsters that hop.</summary>
 public static class Hoppers
 {
     public static void Slime(MonsterKit kit)

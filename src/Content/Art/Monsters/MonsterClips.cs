@@ -148,7 +148,6 @@ public static class MonsterClips
         { FadesFrom = 0.66f },
     };
 
-    /// <summary>Clips that all gaits share.</summary>
     static readonly Dictionary<Act, Movement> Shared = new()
     {
         [Act.Idle] = new(1.3f, Loops: true, Mood.Calm, new(0),

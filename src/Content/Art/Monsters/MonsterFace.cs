@@ -3,13 +3,11 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Mouths of monsters.</summary>
 public enum Maw { None, Smile, Pout, Fangs, Shout, Teeth }
 
 public static class MonsterFace
 {
     /// <summary>Draws two eyes and a mouth. Origin: between the eyes.</summary>
-    /// <param name="gap">Distance of the eyes from the middle.</param>
     /// <param name="angry">Whether the lids always frown, not only in attacks.</param>
     public static void Draw(CelPainter cel, MonsterRecipe who, Mood mood, float size, float gap, Maw maw, bool angry)
     {

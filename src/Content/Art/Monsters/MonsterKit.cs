@@ -49,7 +49,6 @@ public sealed class MonsterKit
     /// <summary>Adds the body, in the middle of all layers.</summary>
     public void AddBody(Action<CelPainter> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
 
-    /// <summary>Adds a part for both sides.</summary>
     /// <param name="draw">Draws one of the two. Its number is the side: -1 for <c>Near</c>, 1 for <c>Lead</c>.</param>
     public void AddPair(string bone, int nearLayer, int leadLayer, Action<CelPainter, int> draw)
     {

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Monsters with heavy feet.</summary>
 public static class Stompers
 {
     public static void Golem(MonsterKit kit)

@@ -67,7 +67,6 @@ public sealed record CharacterRecipe(string Id, string Name)
 
     public EyeShape EyeShape { get; init; }
     public SKColor Eyes { get; init; } = Palette.Azure;
-    /// <summary>The usual expression of the face.</summary>
     public Mood Temper { get; init; } = Mood.Calm;
 
     public Top Top { get; init; }

@@ -8,7 +8,6 @@ public enum Hour { Day, Dusk, Night }
 /// <summary>What floats or falls in the air of a land.</summary>
 public enum Weather { Fireflies, Dust, Snow, Embers, Steam, Mist, Petals, Rain }
 
-/// <summary>Surface of the path.</summary>
 public enum PathSurface { Earth, Slabs, Planks, Snow }
 
 /// <summary>A land: its colours by day, its weather, and the functions that draw what is far away, behind the path and in front of the path.</summary>
@@ -24,7 +23,6 @@ public sealed record Land(string Name, Weather Weather, Action<FieldBrush> DrawF
     public bool IsCave { get; init; }
 }
 
-/// <summary>A land at an hour of the day.</summary>
 public sealed record Field(Land Land, Hour Hour);
 
 public static class Lands

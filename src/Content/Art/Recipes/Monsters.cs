@@ -2,7 +2,6 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Recipes of all monsters and bosses.</summary>
 public static class Monsters
 {
     static readonly Species

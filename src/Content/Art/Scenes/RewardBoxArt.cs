@@ -6,7 +6,6 @@ namespace Content.Art;
 /// <summary>The opening chest of the Archive.</summary>
 static class RewardBoxArt
 {
-    /// <summary>The time at which the lid springs open, and the time it takes.</summary>
     const float Burst = 0.42f, Opening = 0.14f;
 
     /// <param name="t">Time from 0 to 1. The chest trembles until <see cref="Burst"/>, then springs open and shines.</param>

@@ -19,7 +19,6 @@ public static class ArtTool
         .. SpriteSheets.All,
     ];
 
-    /// <summary>The same sheets as pictures of the gallery.</summary>
     public static IEnumerable<Shot> Shots => Sheets.Select(sheet => new Shot("art/" + sheet.Name, () => new Sprite
     {
         Width = sheet.Width,

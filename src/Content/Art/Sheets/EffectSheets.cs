@@ -9,9 +9,7 @@ namespace Content.Art.Sheets;
 /// <summary>Sheets that show each effect as a strip of moments on one unit.</summary>
 static class EffectSheets
 {
-    /// <summary>Number of moments that are drawn of each effect.</summary>
     const int Moments = 8;
-    /// <summary>Size of the picture of a moment.</summary>
     const int Width = 190, Height = 190;
 
     const int EffectsOnPage = 20;

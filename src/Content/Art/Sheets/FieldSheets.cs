@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Content.Art.Sheets;
 
-/// <summary>The sheet of all lands.</summary>
 static class FieldSheets
 {
     internal static readonly Land[] AllLands = [.. AssetRecipes.Backgrounds.Values.Select(field => field.Land).DistinctBy(land => land.Name)];

@@ -34,7 +34,6 @@ static class FigureSheets
         }
     }
 
-    /// <summary>Draws every hero's portrait in front of the home land.</summary>
     public static void Portraits(SKCanvas canvas)
     {
         foreach (var (i, who) in Art.Characters.All.Index())
@@ -45,7 +44,6 @@ static class FigureSheets
             });
     }
 
-    /// <summary>Draws a row of faces for each mood.</summary>
     public static void Moods(SKCanvas canvas)
     {
         canvas.Clear(Background);
@@ -58,7 +56,6 @@ static class FigureSheets
             }
     }
 
-    /// <summary>Draws the heroes as small as in battles.</summary>
     public static void BattleSize(SKCanvas canvas)
     {
         canvas.Clear(Background);
@@ -85,7 +82,6 @@ static class FigureSheets
         }
     }
 
-    /// <param name="shadow">Half the width of the shadow on the ground.</param>
     static void DrawStanding(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
     {
         Puppet.DrawShadow(canvas, shadow);

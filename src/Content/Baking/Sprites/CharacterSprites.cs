@@ -14,7 +14,6 @@ static class CharacterSprites
     public static IEnumerable<Picture> Icons =>
     [
         .. EachHero((path, who) => CutIcon(path, (canvas, r) => DrawBust(canvas, who, r))),
-        // Summon sets are named by their number.
         .. SummonSets.Select(set => CutIcon($"{set.Number}", (canvas, r) => DrawGroup(canvas, set.People, r))),
         CutIcon("icon_pvpch", (canvas, r) => DrawSign(canvas, r, Material.Icons.MaterialIconKind.Help)),
         CutIcon("none", (canvas, r) => DrawSign(canvas, r, Material.Icons.MaterialIconKind.Plus)),

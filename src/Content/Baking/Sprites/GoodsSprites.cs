@@ -156,7 +156,6 @@ static class GoodsSprites
     static IEnumerable<Picture> WithDisabled(string name, string disabledName, IconArt art, float width, float height)
         => [Picture.Of(name, art, width, height), Picture.Of(disabledName, GoodsIcons.Disabled(art), width, height)];
 
-    /// <summary>Icons of the nine kinds of gear boxes.</summary>
     /// <param name="kinds">The rest of each name. The misspelt ones are given: the game asks for them.</param>
     static IEnumerable<Picture> GearBoxes(string nameStart, string kinds, IReadOnlyList<IconArt> icons, float width, float height)
         => kinds.Split(' ').Select((kind, i) => Picture.Of(nameStart + kind, icons[i], width, height));

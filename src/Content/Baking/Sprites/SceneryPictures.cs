@@ -72,7 +72,6 @@ static class SceneryPictures
         LevelUp("img_lvup02", "Garrod", GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond)),
     ];
 
-    /// <summary>Scenes of the limited packs, by the number in their names.</summary>
     static readonly (int Pack, Scene Scene)[] TimePacks =
     [
         (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(GoodsIcons.Pack, 0.24f, 0.8f, 0.16f), (GoodsIcons.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
@@ -98,7 +97,6 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> StoryIcons => EachLand(i => LandIcon($"{i}", i)).Concat(EachLand(i => LandIcon($"gray{i}", i, isReached: false)));
 
-    /// <summary>The two heroes on the story picture of each land.</summary>
     static readonly (string Left, string Right)[] Tellers =
         [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
 
@@ -216,10 +214,8 @@ static class SceneryPictures
         Banner(row.Name + "_large", 688, 472, row.Scene),
     });
 
-    /// <summary>The hour in which a land is shown. It changes from land to land.</summary>
     static Hour HourOf(int land) => (Hour)((land + 1) % 3);
 
-    /// <summary>A picture for each land, by its number.</summary>
     static IEnumerable<Picture> EachLand(Func<int, Picture> draw) => Enumerable.Range(0, Lands.Campaign.Length).Select(draw);
 
     static Picture Banner(string name, float width, float height, Scene scene)

@@ -9,7 +9,6 @@ static class TitleArt
 {
     const float Middle = FieldArt.Size / 2;
 
-    /// <summary>Seconds of a breath.</summary>
     const float Breath = 2.4f;
 
     /// <summary>Seconds by which the breath of each hero is ahead of that of the one before.</summary>

@@ -1,6 +1,5 @@
 namespace Content.Sound;
 
-/// <summary>Renders one layer of a note.</summary>
 public static class LayerRenderer
 {
     const int ControlStep = 16; // samples between two updates of pitch and cutoff

@@ -19,13 +19,11 @@ public sealed class BattleField : Node
     /// <summary>How far the middle of the background pictures lies above the middle of the field.</summary>
     const float BackgroundY = 0.0841f;
 
-    /// <summary>The picture of the far background, if there is one.</summary>
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
 
     /// <summary>The picture of the ground, if there is one.</summary>
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
-    /// <summary>Name of the background that is shown, "" for none.</summary>
     public string BackgroundName { get; private set; } = "";
 
     /// <summary>Shows another background and releases the pictures of the last one. "" shows none.</summary>
@@ -40,7 +38,6 @@ public sealed class BattleField : Node
         Weather.Picture = isShown ? store.GetWeatherBG(name) : null;
     }
 
-    /// <summary>Petals, snow and the like that drift over the units.</summary>
     public Weather Weather { get; } = new();
 
     /// <summary>All effects that are drawn here. The caller that adds one also removes it.</summary>
@@ -52,7 +49,6 @@ public sealed class BattleField : Node
     /// <summary>Finished effects by name, to be played again.</summary>
     readonly Dictionary<string, Stack<Effect>> finished = [];
 
-    /// <summary>The units of both sides.</summary>
     public Node Units { get; } = new ByDepth { Name = "Units" };
 
     /// <summary>Objects behind the units, such as coins on the ground.</summary>

@@ -17,13 +17,11 @@ public partial class BattleMgr
     /// <summary>Frames for which the same sound isn't played again.</summary>
     const int SoundGap = 3;
 
-    /// <summary>Frame in which the sound of each effect was last played.</summary>
     readonly Dictionary<Track, long> soundFrames = [];
 
     /// <summary>Voices of the characters for their entrance, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE];
 
-    /// <summary>Voices of the characters for their skill, by slot.</summary>
     readonly Track?[] arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
@@ -77,7 +75,6 @@ public partial class BattleMgr
             Texts.Show(RisingTexts.Kind.Skill, team: 0, place, LocalizationText.GetText(DataMgr.skillDataList[iskillindex].Name));
     }
 
-    /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
     /// <param name="effect">A name from the set <see cref="EffectBook.Moments"/>.</param>
     public void PlayEffect(string effect, Vector3 v3pos)
     {
@@ -115,11 +112,9 @@ public partial class BattleMgr
         return uiCamera.FromScreen(camController.ToScreen(start)) + OverBar;
     }
 
-    /// <summary>Plays the voice of a unit that enters, with a chance of one in three; that of a skill plays two times in three.</summary>
     public void PlayBattleVoice(int index) => PlayVoice(arAcVoiceBattle[index], chanceInThree: 1);
     public void PlaySkillVoice(int index) => PlayVoice(arAcVoiceSkill[index], chanceInThree: 2);
 
-    /// <summary>Plays the sound of an attack, unless another one began within the last <see cref="SoundGap"/> frames.</summary>
     internal void PlayAttackSound(SoundPlayer weapon)
     {
         if (Clock.Frame - lastAttackSound < SoundGap)
@@ -129,7 +124,6 @@ public partial class BattleMgr
         attackSoundCount++;
     }
 
-    /// <summary>Frame of the last attack sound.</summary>
     long lastAttackSound = -SoundGap;
     int attackSoundCount;
 

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Drops of enemies: gold in a stage, coins in the boss challenge.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Y position at which drops are collected.</summary>
     const float DropLine = -0.32f;
 
     /// <summary>The gold of each enemy of a stage, by slot.</summary>
@@ -51,7 +50,6 @@ public partial class BattleMgr
             FirstFree(arDropCoin)?.ShowEfc(place, DropLine, Global.MTYPE_Boss);
     }
 
-    /// <summary>Collects the coins that lie on the field.</summary>
     public void GetAllDropCoin()
     {
         foreach (var coin in arDropCoin)

@@ -54,7 +54,6 @@ public partial class BattleMgr
         return team.Queues[iBefSpawnEnemy];
     }
 
-    /// <summary>Prepares a unit that comes onto the field.</summary>
     void Enter(Team team, CharFSM unit)
     {
         team.fForceImpr += unit.GetForceImprRate();
@@ -67,7 +66,6 @@ public partial class BattleMgr
     /// <summary>Whether active skills go on with the cooldowns that the last battle left.</summary>
     protected virtual bool KeepsCooldowns => false;
 
-    /// <summary>Gives a unit the bonuses from its side, and resets effects and cooldowns for the fight.</summary>
     void PrepareForFight(Team team, CharFSM unit, bool bresetskill)
     {
         ApplySideBonuses(team, unit);

@@ -14,7 +14,6 @@ public partial class BattleMgr
     /// <summary>Health bars and rising texts over the field, in screen units.</summary>
     public Node Overlay { get; } = new() { Name = "Overlay", OnlyByCamera = true };
 
-    /// <summary>The cameras of the view, if there is one.</summary>
     public QzCameraController? camController { get => field.Alive(); set; }
     public Camera? uiCamera { get => field.Alive(); set; }
 

@@ -179,7 +179,6 @@ public partial class BattleMgr
     /// <summary>Whether the units on the field belong to a battle of this mode. During a set-up some are still those of the last battle.</summary>
     public bool HasUnitsOf(BattleMode mode) => Mode == mode && !bSetData;
 
-    /// <summary>Cancels a set-up that still runs.</summary>
     public void StopSetBattle()
     {
         if (!bSetData)
@@ -191,9 +190,6 @@ public partial class BattleMgr
         camController?.UnMoveToCam(); // ends a glide
     }
 
-    /// <summary>
-    /// Whether the operator's skills can be used now: never in the arena, always in a boss challenge, elsewhere while a unit of the party lives.
-    /// </summary>
     public virtual bool IsAvailPlayerSkill() => bBattle && Mode switch
     {
         BattleMode.Pvp => false,

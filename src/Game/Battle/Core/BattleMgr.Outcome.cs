@@ -50,7 +50,6 @@ public partial class BattleMgr
         SpDgMgr.SSetEnemyCount();
     }
 
-    /// <summary>Shows the effect and the drops of a death.</summary>
     void ShowDeath(Team team, int slot)
     {
         var unit = team.Slots[slot];
@@ -69,7 +68,6 @@ public partial class BattleMgr
     /// <summary>Distance behind the fighting at which units come back to life in the boss challenge, where the fighting moves on with each wave.</summary>
     const float BehindFight = 0.5f;
 
-    /// <summary>X position at which a unit comes back to life.</summary>
     public float GetRevivePosX(int iteam) => iteam switch
     {
         TEAM_FRIENDLY => bChallange ? v3MidPos.X - BehindFight : FPOS_LEFT_X,
@@ -95,7 +93,6 @@ public partial class BattleMgr
         }
     }
 
-    /// <summary>Whether the winners take their victory pose. Otherwise they just stop.</summary>
     protected virtual bool WinnersPose => HasBases;
 
     bool IsBeaten(Team team) => HasBases ? !team.BaseUnit.IsOnField : team.LivingCount <= 0;

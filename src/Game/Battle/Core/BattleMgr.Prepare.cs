@@ -92,7 +92,6 @@ public partial class BattleMgr
         return slot < shares.Length ? shares[slot] : 1;
     }
 
-    /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
     void PrepareBase(Team team, CharFSM unit, sEnemyData baseRow)
     {
         unit.SetLocalScale(Global.MTYPE_Normal);

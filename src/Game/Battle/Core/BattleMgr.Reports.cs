@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Reports health, cooldowns and damage to the screens of the modes, and updates units whose character has changed.</summary>
 public partial class BattleMgr
 {
-    /// <summary>Reports a cooldown to the screen of the arena.</summary>
     /// <param name="iskilltype">0 for the own passive skill, 1 for the active one, 2 for the partner skill.</param>
     /// <param name="ftick">Seconds left of <paramref name="ftime"/>.</param>
     public void UpdateCharSkillTime(int iteam, int index, int iskilltype, float ftick, float ftime)
@@ -35,7 +34,6 @@ public partial class BattleMgr
         }
     }
 
-    /// <summary>Reports the changed health of an enemy to the screen of the mode.</summary>
     public virtual void UpdateEnemyItem(int index)
     {
         var unit = enemy.UnitAt(index);
@@ -118,7 +116,6 @@ public partial class BattleMgr
     public void AddKano(int charidx) => UnitOfCharacter(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(DataMgr.kanoCharDic[charidx]);
     public void RemoveKano(int charidx) => UnitOfCharacter(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(0);
 
-    /// <summary>The unit of a character, if it was placed in this battle.</summary>
     CharFSM? UnitOfCharacter(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.Slots, unit => unit.iCharIndex == icharindex);
 
     static int PartnerLevelOf(CharFSM unit)

@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public partial class BattleMgr
 {
-    /// <summary>Slots of each side in the arena.</summary>
     const int ArenaSlots = 8;
 
     /// <summary>X position of a base that takes no part. Skills without a target strike at its position, and must not hit anyone there.</summary>

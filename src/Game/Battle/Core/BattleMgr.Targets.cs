@@ -8,10 +8,8 @@ public partial class BattleMgr
     /// <summary>Taken as the distance of a base, so that it is only chosen when no unit is left.</summary>
     const float FarAway = 99999;
 
-    /// <summary>The side with a number, <see cref="TEAM_FRIENDLY"/> or <see cref="TEAM_ENEMY"/>.</summary>
     public Team SideOf(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
 
-    /// <summary>The side that fights against this one.</summary>
     public Team Foes(int iatkteam) => SideOf(1 - iatkteam);
 
     public static float CalcDistance(Vector3 v3pos1, Vector3 v3pos2)

@@ -25,7 +25,6 @@ public partial class BattleMgr : Node
         FPOS_RIGHT_X = 0.65f,
         FPOS_SPAWN_Y = 0.061f;
 
-    /// <summary>Lowest and highest Y position of units.</summary>
     public const float
         FPOS_YMin = -0.09f,
         FPOS_YMax = 0.06f;
@@ -38,7 +37,6 @@ public partial class BattleMgr : Node
 
     public static BattleMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The stage loop. It is told who has won, and gets the gold that enemies drop.</summary>
     public IStageLoop? gameMgr;
 
     /// <summary>The battle runs.</summary>
@@ -73,10 +71,8 @@ public partial class BattleMgr : Node
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The first unused member of a pool, null when all are in use.</summary>
     static T? FirstFree<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
 
-    /// <summary>Removes a random slot from a list and returns it.</summary>
     static int RemoveRandom(List<int> slots)
     {
         var index = GameRandom.Range(0, slots.Count);

@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 sealed class BossSilhouette(BattleMgr battle, Team team) : Node
 {
-    /// <summary>Seconds for fading in and out.</summary>
     const float Fading = 0.35f;
 
     /// <summary>Offset of the shape from the position of the base.</summary>
@@ -17,7 +16,6 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
 
     CharFSM? boss;
 
-    /// <summary>How visible the shape is, from 0 to 1.</summary>
     float visibility;
 
     /// <summary>Time of the boss's clip.</summary>

@@ -26,7 +26,6 @@ public sealed class DropItem : Node
     readonly Vector2[] places = new Vector2[Big.Coins];
     Heap heap;
 
-    /// <summary>Seconds since the drop.</summary>
     float time;
 
     /// <summary>Value of <see cref="time"/> at which the coins begin to slide. The highest one while they wait for <see cref="GetManually"/>.</summary>

@@ -13,7 +13,6 @@ public struct LivingUnits(CharFSM[] units, int from, int until)
 
     public CharFSM Current { get; private set; } = null!;
 
-    /// <summary>Only units inside a box.</summary>
     public readonly LivingUnits Inside(Bounds bounds) => this with { box = bounds };
 
     /// <summary>Only units whose share of health lies between the two, both included.</summary>

@@ -12,7 +12,6 @@ public sealed class QzCameraController : Camera, ITouch
     enum Job
     {
         Follow,
-        /// <summary>The player drags the field.</summary>
         Drag,
         /// <summary>Waits, then returns to what it follows.</summary>
         Return,
@@ -25,7 +24,6 @@ public sealed class QzCameraController : Camera, ITouch
     /// <summary>Seconds from which on a touch counts as a drag.</summary>
     const float F_DragTime = 0.2f;
 
-    /// <summary>Y position of the camera: in stages, and in the arena.</summary>
     internal const float EyeY = 0.165f, ArenaEyeY = 0.1876f;
 
     /// <summary>
@@ -57,7 +55,6 @@ public sealed class QzCameraController : Camera, ITouch
 
     Job job;
 
-    /// <summary>Seconds since the job began.</summary>
     float time;
 
     /// <summary>X position of the pointer on the screen when the drag began.</summary>
@@ -66,10 +63,8 @@ public sealed class QzCameraController : Camera, ITouch
     /// <summary>X position on the field of what the camera follows or glides to.</summary>
     float target;
 
-    /// <summary>X position on the field where a glide began.</summary>
     float glideStart;
 
-    /// <summary>Shakes the picture on heavy hits.</summary>
     public ShakeObject Shake { get; }
 
     public QzCameraController()
@@ -178,7 +173,6 @@ public sealed class QzCameraController : Camera, ITouch
         }
     }
 
-    /// <summary>Follows the fighting again, if the camera still does <paramref name="ended"/>.</summary>
     void Release(Job ended)
     {
         if (job == ended)

@@ -25,7 +25,6 @@ public sealed class RisingTexts : Node
         public int JoinedHeals;
         public Vector2 Place;
 
-        /// <summary>Seconds since it appeared.</summary>
         public float Time;
 
         /// <summary>How far it has moved up to make room for newer ones.</summary>
@@ -76,13 +75,11 @@ public sealed class RisingTexts : Node
     /// <summary>The texts that are shown, the oldest first.</summary>
     readonly List<RisingText> texts = [];
 
-    /// <summary>Objects of texts that are gone, to be used again.</summary>
     readonly Stack<RisingText> free = [];
 
     /// <summary>Number of texts that are shown, in each of the seven pools of <see cref="PoolOf"/>.</summary>
     readonly int[] counts = new int[7];
 
-    /// <summary>Where texts have been drawn in this frame.</summary>
     readonly List<SKRect> taken = [];
 
     public void Show(Kind kind, int team, Vector3 place, BigInteger number)

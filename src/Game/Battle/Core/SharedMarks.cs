@@ -8,13 +8,11 @@ sealed class SharedMarks
 {
     readonly Team party;
 
-    /// <summary>For each mark, how many units carry it, and the one in front of them.</summary>
     readonly Dictionary<string, (int Count, CharFSM Front)> carriers = [];
 
     /// <summary>The methods below. Kept, because each frame would otherwise create them anew.</summary>
     readonly Action<CharFSM, string, SkillController> countMark, hideMark;
 
-    /// <summary>Number of units on the field.</summary>
     int unitCount;
 
     public SharedMarks(Team party)
@@ -42,7 +40,6 @@ sealed class SharedMarks
         carriers[name] = (count + 1, isInFront ? unit : front);
     }
 
-    /// <summary>Hides a mark that most units carry, except on the unit in front.</summary>
     void HideMark(CharFSM unit, string name, SkillController effect)
     {
         var (count, front) = carriers[name];
@@ -50,7 +47,6 @@ sealed class SharedMarks
         effect.IsHidden = isShared && unit != front;
     }
 
-    /// <summary>Calls back for each mark that can be shared.</summary>
     void ForEachMark(Action<CharFSM, string, SkillController> call)
     {
         foreach (var member in party.WithoutBase)

@@ -2,7 +2,6 @@ namespace Game;
 
 /// <summary>One side of the battle: its units by slot, the last of them its base, and the counts that decide the battle.</summary>
 /// <param name="number"><see cref="BattleMgr.TEAM_FRIENDLY"/> or <see cref="BattleMgr.TEAM_ENEMY"/>.</param>
-/// <param name="queues">Number of queues in which units wait to come onto the field.</param>
 public sealed class Team(int number, int slotCount, int queues)
 {
     /// <summary>An empty side, for numbers that no side has.</summary>
@@ -17,7 +16,6 @@ public sealed class Team(int number, int slotCount, int queues)
     public int BaseSlot => slotCount - 1;
     public CharFSM BaseUnit => Slots[BaseSlot];
 
-    /// <summary>Whether the base is on the field and hasn't been destroyed.</summary>
     public bool HasStandingBase => BaseUnit.IsStanding;
 
     /// <summary>Number of living units, including the base where it takes part. In the special dungeon those that wait count too.</summary>
@@ -32,7 +30,6 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>Number of placed units by role, <see cref="Global.PTYPE_FRONT"/> to <see cref="Global.PTYPE_BACK"/>.</summary>
     public readonly int[] CountByRole = new int[Global.PosCount];
 
-    /// <summary>Slots of units that have died and not come back to life.</summary>
     public readonly List<int> DeadSlots = [];
 
     /// <summary>Slots of units that wait to come onto the field, by queue.</summary>
@@ -51,7 +48,6 @@ public sealed class Team(int number, int slotCount, int queues)
         }
     }
 
-    /// <summary>The boss, while he waits to come onto the field.</summary>
     public CharFSM? WaitingBoss
     {
         get
@@ -73,18 +69,14 @@ public sealed class Team(int number, int slotCount, int queues)
     /// <summary>The units of all slots but the base, also of those that aren't in use.</summary>
     public Span<CharFSM> WithoutBase => Slots.AsSpan(0, BaseSlot);
 
-    /// <summary>Living units on the field, including the base.</summary>
     public LivingUnits Living => new(Slots, 0, slotCount);
 
-    /// <summary>Living units on the field, without the base.</summary>
     public LivingUnits LivingWithoutBase => new(Slots, 0, PlacedCount);
 
-    /// <summary>The unit of a slot if it is alive on the field, otherwise none.</summary>
     public LivingUnits LivingAt(int slot) => Has(slot) ? new(Slots, slot, slot + 1) : default;
 
     public bool Has(int slot) => slot >= 0 && slot < slotCount;
 
-    /// <summary>The unit of a slot, alive or not. Null for a slot that the side doesn't have.</summary>
     public CharFSM? UnitAt(int slot) => Has(slot) ? Slots[slot] : null;
 
     /// <summary>Resets the side for new units. <see cref="DeadSlots"/> is cleared later, when the battle starts.</summary>

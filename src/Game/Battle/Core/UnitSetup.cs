@@ -14,7 +14,6 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <summary>Size and rank of a monster.</summary>
     public int MType { get; init; }
 
-    /// <summary>Index of the queue in which the unit waits to come onto the field.</summary>
     public int Queue { get; init; }
 
     /// <summary>The unit walks on all axes, not only along its lane. Those that shoot don't: heroes with guns, and monsters of the middle row.</summary>
@@ -46,9 +45,6 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
 
-    /// <summary>
-    /// In a stage each rank of monster has its own queue. In dungeons and the boss challenge the front row has one, and all others share the second.
-    /// </summary>
     static int QueueOf(sEnemyData row, BattleMode mode)
     {
         if (mode == BattleMode.Stage)
@@ -152,7 +148,6 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
         unit.SetKanoSkill(type, partner, PartnerLevel, CooldownOf(partner), partnerLeft);
     }
 
-    /// <summary>The skill, or -1 if the table doesn't have it.</summary>
     static int SkillOrNone(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
 
     static float CooldownOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;

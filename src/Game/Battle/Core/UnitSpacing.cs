@@ -11,7 +11,6 @@ sealed class UnitSpacing(Team team)
     /// <summary>Distance between figures of normal size in the same lane, and the Y distance from which on two figures need none.</summary>
     const float Gap = 0.085f, Lane = 0.16f;
 
-    /// <summary>With more units than this, the distances between them shrink.</summary>
     const float MaxUnitsAtFullGap = 9;
 
     /// <summary>X position in front of a base. Figures aren't moved further back.</summary>

@@ -59,7 +59,6 @@ public partial class BattleMgr
         return monstersInReach > 1;
     }
 
-    /// <summary>Kills a random monster of the normal rank.</summary>
     void KillOneMonster()
     {
         List<CharFSM> normalMonsters = [];

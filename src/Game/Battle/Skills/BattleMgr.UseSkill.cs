@@ -13,7 +13,6 @@ public partial class BattleMgr
 
     readonly Node skillEffects = new() { Name = "Skills" };
 
-    /// <summary>The effects of skills by name. Created when a skill is first used or expected.</summary>
     readonly Dictionary<string, SkillController[]> pools = [];
 
     /// <summary>Uses a skill. The caster has to check its conditions and cooldown.</summary>

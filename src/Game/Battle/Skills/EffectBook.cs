@@ -16,7 +16,6 @@ public static class EffectBook
 
     static Dictionary<(string Set, string Name), EffectData>? all;
 
-    /// <summary>The timeline of an effect, null if there is none.</summary>
     /// <param name="set">Which of the three sets. A skill and a mark may share a name.</param>
     public static EffectData? DataOf(string set, string name) => (all ??= Read())?.GetValueOrDefault((set, name));
 

@@ -10,7 +10,6 @@ public static class EffectRules
 {
     const string Stop = "StopSkill";
 
-    /// <summary>Cues that apply no value of a skill.</summary>
     static readonly string[] WithoutValue = ["PlaySkillSound", "ShakeCamera", Stop];
 
     /// <summary>For each cue the entry of <see cref="EffectData.Kinds"/> that says which buff, state or damage it applies.</summary>
@@ -24,7 +23,6 @@ public static class EffectRules
         ["SetSubdamageBtwHp"] = "skillSubDamType",
     };
 
-    /// <summary>All faults, in words.</summary>
     public static IEnumerable<string> Faults(EffectData[] skills, EffectData[] marks) =>
     [
         .. FaultsOfSet(skills, wanted: SkillUses.All.Values.Select(use => use.Pool), FaultsOfSkill),

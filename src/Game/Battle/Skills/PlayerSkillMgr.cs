@@ -14,7 +14,6 @@ public sealed class PlayerSkillMgr : Node
 
     public PlayerSkillPanel Panel => field ??= new(this);
 
-    /// <summary>A request is running.</summary>
     bool bLoading;
 
     public PlayerSkillMgr(BattleMgr battle)
@@ -54,7 +53,6 @@ public sealed class PlayerSkillMgr : Node
             Run(SvSetPlayerSkill(skill));
     }
 
-    /// <summary>The first slot without a skill, -1 if there is none.</summary>
     internal static int FreeSlot
     {
         get
@@ -98,7 +96,6 @@ public sealed class PlayerSkillMgr : Node
         return request.Send();
     }
 
-    /// <summary>A request that costs diamonds.</summary>
     /// <param name="id">ID of the skill that is bought, or number of the slot that is emptied.</param>
     /// <param name="item">Name of the purchase in the analytics.</param>
     /// <param name="done">Changes the player's skills when the server has agreed.</param>

@@ -29,7 +29,6 @@ public sealed class PlayerSkillPanel : Node
 
     protected override void OnShown() => Show();
 
-    /// <summary>Updates all slots and entries.</summary>
     public void Show()
     {
         foreach (var item in playerSkillSetbtnItemList)

@@ -2,10 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The operator's skills: the buttons in their states, and the page of the storage.</summary>
 public abstract class PlayerSkillShots : IShots
 {
-    /// <summary>Seconds until the first stage has begun.</summary>
     const float StageStart = 11;
 
     public static IEnumerable<Shot> All =>
@@ -34,7 +32,6 @@ public abstract class PlayerSkillShots : IShots
                 button.Click();
     }, after: secondsAfterUse);
 
-    /// <summary>Fills the table with eight skills, of which the player has every second one, and the slots with <paramref name="skills"/>.</summary>
     static void Equip(params int[] skills)
     {
         DataMgr.LoadBasePlayerSkillData([.. Enumerable.Range(0, 8).Select(skill => new dPlayerskillData

@@ -7,7 +7,6 @@ namespace Game;
 /// <param name="itarget">Slot of the target, -1 when any unit at the position is hit.</param>
 public readonly record struct SkillAim(Vector3 v3to, int itarget = -1)
 {
-    /// <summary>Aims at one unit.</summary>
     public SkillAim(CharFSM unit) : this(unit.GetPosition(), unit.iIndex) => (size, offsetX) = (SizeOn(unit), unit.OffsetX);
 
     public static float SizeOn(CharFSM unit) => MathF.Sqrt(unit.Scale.Y);

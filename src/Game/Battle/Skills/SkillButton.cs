@@ -18,7 +18,6 @@ sealed class SkillButton : Button
     readonly Label lblSkillTime = new() { Style = new(24, Outline: 6), Color = Palette.White };
     readonly Sprite plus = new() { Width = 20, Height = 20, Scale = new(1.7f), Alpha = 0.8f, Art = static (canvas, r) => canvas.Sign(r.MidX, r.MidY, HexButton.Plus) };
 
-    /// <summary>Seconds that the label shows.</summary>
     int shownSeconds;
 
     public SkillButton()

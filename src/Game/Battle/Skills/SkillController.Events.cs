@@ -26,7 +26,6 @@ public partial class SkillController
     /// <summary>Share of the full health.</summary>
     float fHealValue;
 
-    /// <summary>Durations and strengths of the two buffs that an effect can have.</summary>
     readonly (float Time, float Value)[] buffs = new (float, float)[2];
 
     /// <summary>Chances in percent, durations, and damage each second of the two states that an effect can have.</summary>
@@ -143,7 +142,6 @@ public partial class SkillController
             all: () => battleMgr.ChangeAll(kind, team, value, time, iSkillIndex));
     }
 
-    /// <summary>Applies something to the targets of the effect. Its range decides which of the three actions is called.</summary>
     void ApplyToTargets(Action<int> one, Action<Bounds> inside, Action all)
     {
         switch (skillRangeType)

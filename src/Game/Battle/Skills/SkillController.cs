@@ -19,7 +19,6 @@ public sealed partial class SkillController : Node
     readonly Clip? clip;
     readonly SoundPlayer soundPlayer = new() { Volume = "efmvolume" };
 
-    /// <summary>One of the sets of <see cref="EffectBook"/>.</summary>
     readonly string set;
 
     /// <summary>The picture of the effect, null in a battle without art.</summary>
@@ -30,7 +29,6 @@ public sealed partial class SkillController : Node
     /// <summary>Whether this effect of a skill was aimed. Otherwise it is only a mark on its unit.</summary>
     bool isAimed;
 
-    /// <summary>Seconds since its start.</summary>
     float time;
 
     /// <summary>Another unit shows this mark for the whole party, so it isn't drawn here.</summary>
@@ -141,7 +139,6 @@ public sealed partial class SkillController : Node
         timeline.Advance(Clock.Step);
     }
 
-    /// <summary>Sets the positions between which the picture is drawn.</summary>
     void PlacePicture(Effect effect)
     {
         var end = aim.v3to with { X = aim.v3to.X + aim.offsetX };
@@ -159,7 +156,6 @@ public sealed partial class SkillController : Node
             MoveMark(effect, (CharFSM)Parent!);
     }
 
-    /// <summary>Moves the effect of a skill. Some fly from the caster to the target.</summary>
     void MoveAimed()
     {
         var height = 0f;
@@ -181,7 +177,6 @@ public sealed partial class SkillController : Node
         effect.IsMirrored = isMirrored;
     }
 
-    /// <summary>Gives a mark the place, the size and the direction of its unit.</summary>
     void MoveMark(Effect effect, CharFSM unit)
     {
         effect.Time = time;

@@ -17,7 +17,6 @@ public class SkillMgr : Node
     /// <summary>Seconds for which each skill still works.</summary>
     readonly float[] arFSkillUseTime = new float[sPlayerSKillSlot.Count];
 
-    /// <summary>Time up to which cooldowns are counted.</summary>
     double countedUntil = Clock.TimeWithPauses;
 
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
@@ -34,7 +33,6 @@ public class SkillMgr : Node
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
     }
 
-    /// <inheritdoc cref="BattleMgr.PreloadPlayerSkills"/>
     public void PreloadSkills() => battleMgr.PreloadPlayerSkills();
 
     public static void SUseSkillForce() => curMgr?.UseSkillForce();
@@ -87,7 +85,6 @@ public class SkillMgr : Node
         }
     }
 
-    /// <summary>Whether empty slots have a button. It opens the page where skills are equipped.</summary>
     protected virtual bool ShowsEmptySlots => true;
 
     /// <summary>Whether cooldowns are kept for the next start. Otherwise restarting the program would make all skills ready.</summary>
@@ -140,7 +137,6 @@ public class SkillMgr : Node
         Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', readyTimes));
     }
 
-    /// <summary>Starts the effect of a skill, and counts the use for the daily quests.</summary>
     /// <param name="iskillindex">Number of the skill: <see cref="Global.Actv_Heri"/> or one that follows it.</param>
     void PlayerUseSkill(int iskillindex)
     {

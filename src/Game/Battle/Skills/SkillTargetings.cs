@@ -9,10 +9,8 @@ namespace Game;
 /// </summary>
 static class SkillTargetings
 {
-    /// <summary>Range of <see cref="Global.Actv_LavaErupt"/>.</summary>
     const float LavaRange = 5;
 
-    /// <summary>Highest rank of monster that can be chosen: any, or at most the middle one.</summary>
     const int AnyRank = Global.MTYPE_LastBoss, MiddleRank = Global.MTYPE_Middle;
 
     /// <summary>Y position of the cloud over the target of <see cref="Global.Actv_LightningTofu"/>.</summary>
@@ -57,7 +55,6 @@ static class SkillTargetings
         return aim with { size = SkillAim.SizeOn(foe), offsetX = foe.OffsetX };
     }
 
-    /// <summary>Position at which the caster is drawn.</summary>
     static Vector3 DrawnPosition(SkillInUse skill) => skill.Caster.v3pos + new Vector3(skill.CasterOffsetX, 0, 0);
 
     static SkillAim? AtRandom(SkillInUse skill, int highestRank)
@@ -66,7 +63,6 @@ static class SkillTargetings
         return slot >= 0 ? AtFoe(skill, slot) : null;
     }
 
-    /// <summary>Marks a random opponent from the caster.</summary>
     static SkillAim? MarkRandom(SkillInUse skill)
     {
         return AtRandom(skill, AnyRank) is { } aim ? MarkEach(skill, [aim.itarget]) : null;
@@ -87,7 +83,6 @@ static class SkillTargetings
 
     static SkillAim MarkNearestFoes(SkillInUse skill, int count) => MarkEach(skill, skill.Battle.GetTargets(skill.Team, skill.Caster.v3pos, count));
 
-    /// <summary>Aims at the nearest opponents. Their number is in the skill's row.</summary>
     static SkillAim? MarkManyFoes(SkillInUse skill)
     {
         var count = skill.Values.I0;
@@ -111,7 +106,6 @@ static class SkillTargetings
 
     static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.offsetX };
 
-    /// <summary>Throws the effect from the caster's hand to the nearest target.</summary>
     /// <param name="hand">Offset from the caster: to the right, also for an enemy, who looks to the left.</param>
     static SkillAim? ThrownAtFoes(SkillInUse skill, Vector3 hand)
     {

@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>A skill in use: its battle, the values of its caster, and its own values.</summary>
 readonly record struct SkillInUse(BattleMgr Battle, CasterValues Caster, SkillValues Values)
 {
     public int Team => Caster.Attack.iTeam;
@@ -10,7 +9,6 @@ readonly record struct SkillInUse(BattleMgr Battle, CasterValues Caster, SkillVa
     /// <summary>The damage of the skill.</summary>
     public BigInteger Power => AttackTimes((Values.F0 + Caster.faddpow) * Caster.fmulpow);
 
-    /// <summary>The caster's full attack, multiplied by a rate.</summary>
     public BigInteger AttackTimes(float rate) => BigInteger.MultiplyFloat(Caster.Attack.biDamage, rate);
 
     /// <summary>Position of the caster's target. Without a target, that of the opposing base.</summary>

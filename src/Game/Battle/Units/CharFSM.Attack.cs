@@ -23,7 +23,6 @@ public partial class CharFSM
         }
     }
 
-    /// <summary>Deals a normal hit, and lets passive skills act. During a skill it is the skill's hit instead.</summary>
     void AttackFire()
     {
         if (state == eState.Skill)
@@ -71,7 +70,6 @@ public partial class CharFSM
         battleMgr.UseSkill(Global.Actv_DashMow, CasterValuesFor(dash) with { faddpow = GetCharAcPow() });
     }
 
-    /// <summary>Bonus damage against a target with little health left.</summary>
     float LowHealthBonus(SkillSlot pasv)
     {
         var lowHealth = pasv.Values.BaseF1;

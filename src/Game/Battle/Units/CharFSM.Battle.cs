@@ -51,7 +51,6 @@ public partial class CharFSM
         SearchTarget();
     }
 
-    /// <summary>Ends the fight of a unit that lives.</summary>
     public void StopBattle()
     {
         if (IsDead())

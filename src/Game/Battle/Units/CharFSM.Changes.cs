@@ -9,7 +9,6 @@ public partial class CharFSM
     /// <summary>Thousandths in a percent. Chances are counted in thousandths, but some skills have theirs in percent.</summary>
     const int ThousandthsInPercent = 10;
 
-    /// <summary>Changes that work on the unit, by stat.</summary>
     internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)EffectKind.Mov + 1).Select(_ => new List<Global.sIncStat>())];
 
     /// <param name="fpercent">Share of the stat that is added. A negative one is taken off.</param>

@@ -97,7 +97,6 @@ public partial class CharFSM
         return LoseHealth(Times(biHp, fdamrate));
     }
 
-    /// <summary>Nothing can hurt the unit outside a fight and during a revival.</summary>
     bool IsInvulnerable => !bBattleNow || bRevive;
 
     float AffinityOf(in Attack attack) => DamageFormula.GetSynastry(iCType, iAType, attack.iCType, attack.iAType);
@@ -173,7 +172,6 @@ public partial class CharFSM
     void ReflectDamage(BigInteger damage)
         => battleMgr.SetTargetDamageNoReflect(Attack.Neutral(iTeam, iIndex, damage, defenceShare: 0), iTargetIndex);
 
-    /// <summary>Takes damage off the health and shows it. Then the unit dies, or the passive skills of a survivor act.</summary>
     /// <param name="from">Slot of the unit that dealt the damage, -1 when none is credited.</param>
     bool LoseHealth(BigInteger damage, bool isCritical = false, int from = -1)
     {
@@ -194,7 +192,6 @@ public partial class CharFSM
         return isDead;
     }
 
-    /// <summary>Lets the passive skills act that protect a weakened unit.</summary>
     void UseProtectivePassives()
     {
         foreach (var skill in passives)

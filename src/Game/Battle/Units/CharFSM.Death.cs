@@ -94,7 +94,6 @@ public partial class CharFSM
         autoReviveList.RemoveAt(0);
     }
 
-    /// <summary>Revives the dead unit with a share of its health.</summary>
     public void SetRevive(float fhealrate, float fposx, int iskillindex)
     {
         if (!IsDead())

@@ -33,7 +33,6 @@ public partial class CharFSM
 
     float size = 1;
 
-    /// <summary>Seconds left of the flash that shows a hit.</summary>
     float flashLeft;
 
     /// <summary>The unit has its own figure, whose clip has an event for each hit. A substitute figure has only one event, which then deals all hits.</summary>
@@ -80,7 +79,6 @@ public partial class CharFSM
     /// <summary>Moves the figure. Must be called again when the scale has changed, because it also applies to this offset.</summary>
     void ApplyOffset() => trfRig.X = head.X = OffsetX / Scale.X;
 
-    /// <summary>Half the width of the unit's shadow. It shrinks when the unit dies.</summary>
     public float ShadowRadius
     {
         get
@@ -100,7 +98,6 @@ public partial class CharFSM
         ApplyOffset();
     }
 
-    /// <summary>Height of the hops of a cheering unit.</summary>
     const float HopHeight = 0.016f;
 
     /// <summary>Shows the unit cheering: it raises its weapon and hops. Changes only the picture, not the state.</summary>
@@ -161,7 +158,6 @@ public partial class CharFSM
 
     public void OnSpawn() => battleMgr.PlayEffect("ptcSpawn", GetPosition());
 
-    /// <summary>Shows a hit: effect, flash, and the damage pose if the unit was idle.</summary>
     void ShowDamageEfc(int ibullet = -1)
     {
         if (state == eState.Idle)

@@ -16,7 +16,6 @@ public partial class CharFSM
 
     bool IsInStage => !bDungeon && !bChallange && !bPvp;
 
-    /// <summary>Called shortly after the unit has started to fight.</summary>
     void OnPasvStartBattle()
     {
         if (!IsFighting)
@@ -42,7 +41,6 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>Fires one shot at the opposing base and shows it with the camera.</summary>
     void Snipe(SkillSlot pasv)
     {
         var slot = battleMgr.GetTargetSpawn(iTeam);
@@ -95,7 +93,6 @@ public partial class CharFSM
             }
     }
 
-    /// <summary>Called when the unit has avoided a hit.</summary>
     void OnPasvAvoid()
     {
         foreach (var pasv in passives)

@@ -38,7 +38,6 @@ public partial class CharFSM
 
     /// <summary>Passes a hit through all shields. False when no damage is left, or a reflection has ended the battle.</summary>
     /// <param name="amount">Damage before the unit's defence.</param>
-    /// <param name="takenShare">The share of damage that the unit takes.</param>
     bool PassShields(ref BigInteger amount, ref float takenShare, bool isCritical, bool breflectable)
     {
         foreach (var chance in protectionRateList)

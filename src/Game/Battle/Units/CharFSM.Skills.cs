@@ -135,7 +135,6 @@ public partial class CharFSM
             RestartCooldown(kanoActive); // a partner skill always has to wait for the whole cooldown
     }
 
-    /// <summary>Restarts the cooldowns with <see cref="SkillSlot.StartsLate"/>.</summary>
     void RestartLateCooldowns()
     {
         foreach (var slot in slots)
@@ -143,7 +142,6 @@ public partial class CharFSM
                 RestartCooldown(slot);
     }
 
-    /// <summary>Starts the whole cooldown.</summary>
     void RestartCooldown(SkillSlot slot)
     {
         slot.CooldownLeft = slot.Cooldown;

@@ -258,7 +258,6 @@ public partial class CharFSM
     /// <summary>Factor of a stat. Bonuses don't change bases.</summary>
     float Factor(float accountFactor, float bonusFactor) => bSubInc ? Math.Max(accountFactor * bonusFactor, 0) : 1;
 
-    /// <summary>Bonus from the unit's passive skills of a group.</summary>
     /// <param name="addsPartnerSkill">The bonus of the partner skill is added to that of the unit's own skill. Otherwise it replaces it.</param>
     float PassiveBonusOf(int[] group, bool addsPartnerSkill)
     {
@@ -278,7 +277,6 @@ public partial class CharFSM
         return rate;
     }
 
-    /// <summary>Adds the bonuses that these passive skills have gathered in the battle to a rate.</summary>
     float WithGatheredBonuses(float rate, params ReadOnlySpan<int> skills)
     {
         foreach (var skill in passives)

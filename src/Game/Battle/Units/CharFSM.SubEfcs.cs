@@ -40,7 +40,6 @@ public partial class CharFSM
         return false;
     }
 
-    /// <summary>A stun or ice keeps the unit from acting.</summary>
     bool IsStunned => HasState(Global.eSkillSubEfcType.Stun) || HasState(Global.eSkillSubEfcType.Frozen);
 
     void Push(bool left, float strength)

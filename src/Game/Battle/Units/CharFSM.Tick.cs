@@ -11,7 +11,6 @@ public partial class CharFSM
 {
     const float F_SkillCheckTime = 0.2f;
 
-    /// <summary>Whether a change of each stat has ended in this tick.</summary>
     readonly bool[] ended = new bool[(int)EffectKind.Mov + 1];
 
     IEnumerator CheckTime()

@@ -13,7 +13,6 @@ public sealed partial class CharFSM : FSMBase
 
     readonly BattleMgr battleMgr;
 
-    /// <summary>The side of the unit.</summary>
     public readonly int iTeam;
 
     /// <summary>The unit's slot.</summary>
@@ -34,7 +33,6 @@ public sealed partial class CharFSM : FSMBase
     /// <summary>Role in the party, one of <c>Global.PTYPE_...</c>.</summary>
     public int iPType = -1;
 
-    /// <summary>The unit fights in a boss challenge, or in the arena.</summary>
     public bool bChallange, bPvp;
 
     /// <summary>The unit also walks to other lanes, not only along its own.</summary>
@@ -93,7 +91,6 @@ public sealed partial class CharFSM : FSMBase
         return hasNoHealth;
     }
 
-    /// <summary>The unit is alive and takes part in the fight, so it can be healed and hurt.</summary>
     bool IsFighting => bBattleNow && !IsDead();
 
     /// <summary>The account's bonuses count for friendly units outside the arena. All others have their own.</summary>
@@ -101,14 +98,12 @@ public sealed partial class CharFSM : FSMBase
 
     public Vector3 GetPosition() => WorldPosition;
 
-    /// <summary>A hit by this unit.</summary>
     Attack AttackWith(BigInteger damage) => new(iTeam, iIndex, iCType, iAType, iCriticalRate, fCriticalPow, fDefIgn, damage);
 
     /// <summary>Multiplies a stat or damage by a rate. In the arena they have 64 bits, and the result is calculated in single precision.</summary>
     BigInteger Times(BigInteger amount, float rate)
         => bPvp ? (long)(rate * (float)BigInteger.ToInt64(amount)) : BigInteger.MultiplyFloat(amount, rate);
 
-    /// <summary>Reports the unit's health to the screen of the mode.</summary>
     void ReportHealth()
     {
         if (iTeam == BattleMgr.TEAM_FRIENDLY)

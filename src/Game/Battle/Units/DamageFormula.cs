@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Calculates the damage of a hit. Keep the single precision and the order of operations: the same fight has to end the same way.</summary>
 static class DamageFormula
 {
-    /// <summary>Number of leading digits with which the damage is calculated.</summary>
     const int LeadingDigits = 4;
 
     /// <summary>

@@ -20,7 +20,6 @@ public sealed class HpBar : FollowTarget
 
     HpBar(Bar bar) => this.bar = bar;
 
-    /// <summary>Creates a bar on its own node, in the colours of a side.</summary>
     public static HpBar Make(int iteam)
     {
         Node node = new();
@@ -48,7 +47,6 @@ public sealed class HpBar : FollowTarget
     {
         const float BarWidth = 34, BarHeight = 5, Rim = 1.5f;
 
-        /// <summary>Share of health below which the bar of a friend changes its colour.</summary>
         const float LowHealth = 0.4f;
 
         public float Value { get; set => SetAndRedraw(ref field, value); } = 1;

@@ -36,18 +36,15 @@ sealed class SkillSlot(int kind)
     /// <summary>Events of the current normal attack. The passive skill acts when there are as many as the attack has hits.</summary>
     public int iAtkCntCur;
 
-    /// <summary>A bonus that grows during the battle.</summary>
     public float Bonus;
 
     /// <summary>Seconds left of this bonus, if it ends by itself.</summary>
     public float BonusTimeLeft;
 
-    /// <summary>The skill if its level switches it on, otherwise -1.</summary>
     public int UsableSkill => Level >= 0 ? Index : -1;
 
     public SkillValues Values => new(Index, Level);
 
-    /// <summary>The cooldown is over.</summary>
     public bool IsCooldownOver => CooldownLeft <= 0;
 
     /// <summary>Bonuses don't shorten the cooldown of these strong skills. Only what ends all cooldowns does.</summary>
@@ -57,7 +54,6 @@ sealed class SkillSlot(int kind)
     public bool StartsLate => HasFixedCooldown || Index == Global.Pasv_MagicCocoon;
 
     /// <param name="ilevel">Level from 1; 0 switches the skill off.</param>
-    /// <param name="factor">Factor of the cooldown from bonuses.</param>
     /// <param name="fleft">Seconds left from another stage. Without it a cooldown of the last battle goes on, if it is shorter.</param>
     public void Set(int iskill, int ilevel, float freuse, float factor, float? fleft = null)
     {
@@ -83,7 +79,6 @@ sealed class SkillSlot(int kind)
 
     public void SetCooldownFactor(float factor) => Cooldown = HasFixedCooldown ? BaseCooldown : BaseCooldown * factor;
 
-    /// <summary>Starts the whole cooldown if the time left is below 0, or longer than the cooldown now is.</summary>
     public void StartOrLimitCooldown()
     {
         if (CooldownLeft >= 0 && CooldownLeft <= Cooldown)
@@ -92,6 +87,5 @@ sealed class SkillSlot(int kind)
         IsReady = false;
     }
 
-    /// <summary>Resets what was counted and gathered in a battle.</summary>
     public void ResetCounters() => (TimesUsed, Bonus, BonusTimeLeft) = (0, 0, 0);
 }

@@ -9,11 +9,9 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// <summary>A row of the table below: the mark that an effect shows.</summary>
     /// <param name="Name">Name of its effect in <see cref="EffectBook.Marks"/>.</param>
     /// <param name="Lasts">The mark stays until it is stopped.</param>
-    /// <param name="HasSound">The sound of its effect is played too.</param>
     /// <param name="Delay">Seconds until it appears.</param>
     readonly record struct MarkRow(string Name, bool Lasts = false, bool HasSound = false, float Delay = 0);
 
-    /// <summary>A mark on this unit.</summary>
     sealed class Mark(SkillController effect)
     {
         public SkillController Effect => effect;
@@ -76,7 +74,6 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// <summary>The effect of <see cref="Global.Actv_CoconutBomb"/> on each unit that it hits.</summary>
     public const string CoconutBomb = "CoconutBomb";
 
-    /// <summary>Names of all marks, and whether each stays until it is stopped.</summary>
     public static IEnumerable<(string Name, bool Lasts)> All =>
     [
         .. Rows.Values.Select(static row => (row.Name, row.Lasts)).Distinct(),
@@ -103,7 +100,6 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
 
     readonly Dictionary<string, Mark> marks = [];
 
-    /// <summary>Calls back with each of these marks that the unit shows now.</summary>
     internal void ForEachShareable(Action<CharFSM, string, SkillController> call)
     {
         foreach (var (name, mark) in marks)

@@ -20,7 +20,6 @@ public sealed class AccountWindow : Window
 
     Button AddChoice(string key, Action choose) => Add(new Button { Left = 50, Right = 50, Height = 88, Key = key, OnClick = choose });
 
-    /// <param name="offered">The providers to choose from.</param>
     public void Open(params string[] offered)
     {
         var top = 186;

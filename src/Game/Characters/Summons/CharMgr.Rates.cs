@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The chances of a summon, as the server uses them.</summary>
 public partial class CharMgr
 {
-    /// <summary>Heroes come with one to five stars.</summary>
     const int HighestGrade = 5;
 
     void OpenGachaRate(int kind)

@@ -61,7 +61,7 @@ public partial class CharMgr
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var character = DataMgr.charDataList[icharindex];
-        var isNew = !bdupchar || bKanoNewChar; // with a single copy, or with four
+        var isNew = !bdupchar || bKanoNewChar;
         character.CharCount = icharcnt;
         if (isNew)
         {
@@ -118,7 +118,6 @@ public partial class CharMgr
         character.GetCnt = row.GetCnt;
     }
 
-    /// <param name="source">Where the hero comes from, for the log.</param>
     void AddHero(int index, bool isNew, string source)
     {
         var character = DataMgr.charDataList[index];

@@ -25,7 +25,6 @@ public partial class CharMgr
         OnVoice = () => curMgr?.EnableCharVoice(),
     };
 
-    /// <param name="isNew">The player didn't have this hero before.</param>
     void ShowCharNew(int index, bool isNew)
     {
         iCharNewGet = index;
@@ -65,7 +64,6 @@ public partial class CharMgr
         asIllustVoice.Track = DataMgr.Instance.GetVoiceGacha(path);
     }
 
-    /// <summary>Called at the moment when the hero speaks.</summary>
     void EnableCharVoice() => asIllustVoice.Play();
 
     void StopAndUnloadVoice()

@@ -14,13 +14,11 @@ public partial class CharMgr
     /// <summary>The tab that is shown, one of those of <see cref="SummonPanel"/>.</summary>
     int iGachaTab;
 
-    /// <summary>Index of the shown event in <see cref="Events"/>.</summary>
     int iEventIndex;
 
     static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
     int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : EventA;
 
-    /// <summary>Sets up the panel. Called once, when the game screen starts.</summary>
     void StartSummons()
     {
         Attach(asIllustVoice);

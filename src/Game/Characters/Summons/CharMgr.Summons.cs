@@ -20,9 +20,6 @@ public partial class CharMgr
     /// <summary>The last summon that succeeded. It can be repeated even if another event is shown by then.</summary>
     (int Kind, bool IsEleven, string Path) lastSummon;
 
-    // Diamonds
-
-    /// <summary>Asks the player before diamonds are spent.</summary>
     void SummonForDia(bool isEleven)
     {
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
@@ -32,8 +29,6 @@ public partial class CharMgr
     }
 
     static long PriceOf(int kind, bool isEleven) => DataMgr.constData.SummonPrice(kind == EventSummons, isEleven);
-
-    // Tickets
 
     /// <summary>Uses a ticket. If there are enough for eleven, the player is asked how many he wants to use.</summary>
     void UseTickets(int kind, Action ask)
@@ -80,8 +75,6 @@ public partial class CharMgr
         else
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nossummon"), icon: Global.TYPE_SSUMMON);
     }
-
-    // The summon
 
     void Summon(int kind, bool isEleven) => Summon(kind, isEleven, PathOf(kind, isEleven));
 

@@ -19,7 +19,6 @@ public sealed class ElevenWindow : Cover, ITouch
     /// <summary>The second of the film at which each card begins to turn; infinity until it is pressed.</summary>
     readonly float[] turnTimes = new float[ElevenReveal.CardCount];
 
-    /// <summary>Whether the sound of each card has been played.</summary>
     readonly bool[] hasSounded = new bool[ElevenReveal.CardCount];
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 20 };

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The window with the chances of a summon: of each grade, and of each hero.</summary>
 public sealed class RatesWindow : Window
 {
-    /// <summary>One hero's chance.</summary>
     /// <param name="Rate">In ten-thousandths.</param>
     /// <param name="IsFeatured">Whether the hero comes more often than others of his grade.</param>
     public sealed record Chance(sCharData Character, int Rate, bool IsFeatured) : IRow
@@ -40,7 +39,6 @@ public sealed class RatesWindow : Window
         view.ToStart();
     }
 
-    /// <summary>The share of a grade in all summons.</summary>
     sealed class GradeRate : Panel
     {
         readonly Label rate = new() { Bottom = 8, Style = TextStyle.Strong };
@@ -62,7 +60,6 @@ public sealed class RatesWindow : Window
         }
     }
 
-    /// <summary>A hero and his chance. A press opens his page.</summary>
     public sealed class GachaRateItem : Cell<Chance>
     {
         readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() },

@@ -11,7 +11,6 @@ public abstract class RevealShots : IShots
 
     static int FrameWidth => FrameHeight * World.Width / World.Height;
 
-    /// <summary>A film, and the moments of it that are shown.</summary>
     /// <param name="Seconds">Until nothing new happens.</param>
     /// <param name="Open">Reads the pictures, and returns the method that draws a moment.</param>
     public sealed record Film(string Name, float Seconds, Func<Action<SKCanvas, float>> Open, params float[] Times);
@@ -39,7 +38,6 @@ public abstract class RevealShots : IShots
     /// <summary>The cards turn as if a player pressed a common one, then one of the highest grade, then all others.</summary>
     static Action<SKCanvas, float> Eleven()
     {
-        // The third card is the common one, the sixth that of the highest grade.
         float[] turnsAt = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];
         LoadTables();
         var content = ElevenPictures.ContentOf([.. SummonShots.Eleven]);
@@ -61,7 +59,6 @@ public abstract class RevealShots : IShots
         DataMgr.LoadDBData();
     }
 
-    /// <summary>The frames of a film side by side.</summary>
     sealed class FilmStrip(Action<SKCanvas, float> draw, params float[] times) : Node
     {
         protected override void Draw(SKCanvas canvas, float alpha)

@@ -27,7 +27,6 @@ public sealed class RevealWindow : Cover, ITouch
     public Button Info { get; } = new() { Height = 88, Hue = Hue.Slate, Key = "char_closer" };
     public Button OK { get; } = new() { Name = LessonButtons.CloseSummonedHero, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
 
-    /// <summary>Repeats the summon, and shows its price.</summary>
     public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };
 
     /// <summary>Takes the place of <see cref="Retry"/> if the player can't pay for it.</summary>
@@ -36,13 +35,11 @@ public sealed class RevealWindow : Cover, ITouch
     /// <summary>Whether all was shown, and the buttons are there.</summary>
     public bool IsFinished => buttons.Active;
 
-    /// <summary>Called at the moment when the hero speaks.</summary>
     public Action? OnVoice { get; set; }
 
     /// <summary>Called when the film of a summoned hero has ended, new or not.</summary>
     public Action? OnArrived { get; set; }
 
-    /// <summary>Shows how a hero comes: reads the pictures, then plays the film.</summary>
     public void ShowArrival(sCharData character, bool isNew)
     {
         var stars = character.BaseStar;
@@ -91,7 +88,6 @@ public sealed class RevealWindow : Cover, ITouch
     }
 
     /// <summary>Reads the pictures, then plays the film.</summary>
-    /// <param name="stars">The stars that decide the colours.</param>
     /// <param name="makeReveal">Called on another thread, as that also takes longer than a frame.</param>
     IEnumerator Play(sCharData character, int stars, Func<RevealPictures, IReveal> makeReveal, float end, FilmCue[] cues)
     {
@@ -139,7 +135,6 @@ public sealed class RevealWindow : Cover, ITouch
         }
     }
 
-    /// <summary>Releases the pictures.</summary>
     public void Unload()
     {
         StopRoutines();

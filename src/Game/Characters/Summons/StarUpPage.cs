@@ -29,7 +29,6 @@ public sealed class StarUpPage : Node
         gains[3].Active = hasSkill;
     }
 
-    /// <summary>Replaces the hero's name by a title that tells of the new star.</summary>
     public void ShowTitle(string text)
     {
         title.Text = text;
@@ -38,7 +37,6 @@ public sealed class StarUpPage : Node
 
     public void ShowNewValue(int row, string after) => gains[row].ShowNewValue(after);
 
-    /// <summary>A row with a value before and after the star.</summary>
     sealed class Gain : Panel
     {
         readonly Label before = new() { Right = 190, Style = TextStyle.Strong, MaxWidth = 150 };

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the summon panel and of summons for the gallery.</summary>
 public abstract class SummonShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -27,7 +26,6 @@ public abstract class SummonShots : IShots
     internal static IEnumerable<SummonedHero> Eleven => new[] { "110000", "110006", "110007", "110024", "110004", "110005", "110017", "110029", "110025", "110022", "110002" }
         .Select((path, i) => new SummonedHero(Find(path), i % 3 == 0 ? null : new Copies(Held: i * 2, Need: 20)));
 
-    /// <summary>Opens the game screen with the summon panel.</summary>
     public static GameUIMgr OpenPanel()
     {
         _ = Panel("diamonds", screen => screen.GoToGacha()).Make(); // making the picture opens its screen
@@ -77,7 +75,6 @@ public abstract class SummonShots : IShots
     static Shot Reveal(string name, string path, bool isNew, float seconds) => Shot(name, seconds, screen => Arrive(screen, path, isNew));
 
     /// <param name="before">Seconds until <paramref name="act"/> is called.</param>
-    /// <param name="after">Seconds from then on.</param>
     static Shot Cards(string name, float before, Action<ElevenWindow> act, float after = 0) => Shot(name, before + after, screen =>
     {
         screen.OpenPopupCountinutiy();

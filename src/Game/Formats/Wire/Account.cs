@@ -9,7 +9,6 @@ public class jAuthData : IWireText
     public string UserCode = "";
     /// <summary>The offers for new players are timed from <see cref="PackageTime"/>. A time that the reply lacks is the present time.</summary>
     public DateTime SignInTime = Clock.UtcNow, PackageTime = Clock.UtcNow;
-    /// <summary>The two times as texts, see <see cref="IWireText"/>.</summary>
     public string _SignInTime = "", _PackageTime = "";
 }
 

@@ -58,7 +58,6 @@ public class JsonBsChRewSubData
     /// <summary>Built-in rewards, used when the server sends a challenge without any.</summary>
     public static JsonBsChRewSubData[] LocalDatas() => [.. Enumerable.Range(1, 4).Select(RewardsOfGroup)];
 
-    /// <summary>The rewards of a group. Those of each further group are higher.</summary>
     static JsonBsChRewSubData RewardsOfGroup(int id)
     {
         return new()

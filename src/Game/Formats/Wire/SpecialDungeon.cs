@@ -15,7 +15,6 @@ public class jSpDgData : IWireText
     public string _StartAt = "", _EndAt = "";
 }
 
-/// <summary>A stage of the special dungeon.</summary>
 public class jSpDgStageData
 {
     public int Type, DgDiff, DgStage;

@@ -21,7 +21,6 @@ public class jLimitTimeData : sLimitTimeData, IWireText
         Expired(Global.LT_EVDG, Global.LT_EVDG_Join),
     ];
 
-    /// <summary>A countdown in the expired state.</summary>
     public static jLimitTimeData Expired(int type, int num) => new() { ID = type * 10000 + num, TYPE = type, NUM = num };
 }
 

@@ -36,14 +36,12 @@ public abstract class BookCell : Button
     }
 }
 
-/// <summary>A hero's picture on the background of his grade, over his name.</summary>
 public sealed class HeroBookCell(BookEntry hero, Action<int> press) : BookCell(hero, width: 112, height: 134, press,
     new Sprite { Top = 0, Width = 112, Height = HeroPictureHeight, Picture = Global.arStr_IconBookBg[hero.Stars] },
     new Sprite { Top = 4, Width = 104, Height = 104, Atlas = DataMgr.Instance.GetAtlasCharBookIcon(), Picture = hero.Path },
     new Sprite { Top = 100, Width = 112, Height = 30, Picture = Global.arStr_IconBookBgNAme[hero.Stars] },
     new Label { Top = 100, Width = 100, Height = 30, Align = Align.Centre, Key = hero.Name, Style = TextStyle.SmallStrong });
 
-/// <summary>A relic's picture over its name.</summary>
 public sealed class RelicBookCell(BookEntry relic, Action<int> press) : BookCell(relic, width: 112, height: 168, press,
     IconOf(relic),
     new Label { Top = 104, Width = 120, Lines = 3, Align = Align.Centre, Key = relic.Name, Style = new(17) })

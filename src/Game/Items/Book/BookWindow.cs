@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window of the book: all heroes, relics and sets of relics, owned or not.</summary>
 public sealed class BookWindow : Window
 {
     const float ContentWidth = 640;
@@ -12,7 +11,6 @@ public sealed class BookWindow : Window
     readonly Column content = new() { Gap = 10, Margin = 6 };
     readonly Scroll view;
 
-    /// <param name="choose">Gets the tab: heroes, relics or sets.</param>
     public BookWindow(Action close, Action<int> choose)
     {
         (Width, Height) = (688, 1200);
@@ -26,7 +24,6 @@ public sealed class BookWindow : Window
         ];
     }
 
-    /// <param name="grades">Cells by grade, in the order in which they are shown.</param>
     public void Show(int tab, int found, int total, IEnumerable<(int Grade, BookCell[] Cells)> grades)
         => Show(tab, found, total, grades.SelectMany(grade => PartsOf(grade.Grade, grade.Cells)));
 
@@ -34,7 +31,7 @@ public sealed class BookWindow : Window
     static Node[] PartsOf(int grade, BookCell[] cells) =>
     [
         new Sprite { Width = ContentWidth, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, size: 28) },
-        new Grid { Columns = 5, Gap = 12, Along = Place.Start, Width = 5 * 112 + 4 * 12, Children = cells }, // five cells and the gaps
+        new Grid { Columns = 5, Gap = 12, Along = Place.Start, Width = 5 * 112 + 4 * 12, Children = cells },
     ];
 
     public void Show(int tab, int found, int total, IEnumerable<Node> parts)

@@ -60,7 +60,6 @@ public sealed class RelicOffers : Node
         refreshButton.Text = price ?? LocalizationText.GetText("all_free");
     }
 
-    /// <summary>Updates the button that refreshes the offers for an advertisement.</summary>
     /// <param name="adsLeft">How many advertisements are left today.</param>
     public void ShowAdsButton(string adsLeft, bool isEnabled)
     {

@@ -9,14 +9,11 @@ public sealed class RelicPage : Node
     readonly EmptyItem[] emptyPlaces;
     readonly Button buyPlaceButton;
 
-    /// <summary>The row that offers one more place.</summary>
     readonly Panel buyPlaceRow;
     readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
 
-    /// <param name="maxPlaces">The largest number of places that a player can have.</param>
     /// <param name="showInfo">Opens the window of a relic. Gets its index in the list, as <paramref name="levelUp"/> does.</param>
-    /// <param name="openOffers">Opens the offers.</param>
     public RelicPage(int maxPlaces, Action<int> showInfo, Action<int> levelUp, Action openOffers, Action buyPlace)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);

@@ -15,9 +15,7 @@ public sealed class RelicRow : Panel
     readonly Flash flash = new() { Fill = 0 };
 
     /// <param name="caption">Text key of the button.</param>
-    /// <param name="sound">Name of the button's sound.</param>
     /// <param name="showInfo">Runs when the picture is pressed.</param>
-    /// <param name="pay">Runs when the button is pressed.</param>
     public RelicRow(string caption, string sound, Action showInfo, Action pay)
     {
         (Width, Height) = (RowWidth, 88);
@@ -48,6 +46,5 @@ public sealed class RelicRow : Panel
         payButton.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
     }
 
-    /// <summary>Plays a flash over the entry, after a new level.</summary>
     public void ShowFlash() => flash.Play();
 }

@@ -33,7 +33,6 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
     }
 }
 
-/// <summary>The effects of a relic, one in each line.</summary>
 public sealed class RelicEffects : Column
 {
     public const float LineHeight = 26;

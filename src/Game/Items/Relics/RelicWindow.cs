@@ -7,10 +7,8 @@ public sealed class RelicWindow : Window
 {
     const float ContentWidth = 560;
 
-    /// <summary>Space between the title and the content.</summary>
     const float MarginTop = 24;
 
-    /// <summary>Space below the content.</summary>
     const float MarginBottom = 32;
 
     readonly ItemIcon icon = new() { Left = 0, Top = 0, Width = 120, Height = 120 };

@@ -20,7 +20,6 @@ public sealed class BoxWindow : Window
         ];
     }
 
-    /// <param name="held">Number of boxes of each kind.</param>
     public void Show(int[] held)
     {
         foreach (var (box, count) in boxes.Zip(held))

@@ -37,8 +37,6 @@ public sealed class ForgePage : Node
         ];
     }
 
-    /// <param name="usedGrade">Grade of the pieces that are used up.</param>
-    /// <param name="example">A kind of gear, and what is made from it.</param>
     public void Show(int usedGrade, IEnumerable<GearRow> rows, (sGearData From, sGearData To) example, bool canForge)
     {
         var madeGrade = usedGrade + 1;

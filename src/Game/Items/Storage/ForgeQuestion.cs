@@ -29,12 +29,11 @@ public sealed class ForgeQuestion : QuestionWindow
         btnNo.Left = 32; // beside "yes"
     }
 
-    /// <summary>Tells how many pieces were made.</summary>
     public void ShowMade(int pieces)
     {
         text.Text = LocalizationText.GetText("msg_compose3", Numbers.Text($"{pieces:#,0}"));
         btnYes.Active = false;
         btnNo.Key = "all_ok";
-        btnNo.Left = (Width - btnNo.Width) / 2; // alone in the middle
+        btnNo.Left = (Width - btnNo.Width) / 2;
     }
 }

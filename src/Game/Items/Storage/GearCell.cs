@@ -15,10 +15,8 @@ public sealed class GearRow(sGearData? gear, string? wearer = null, Action? pres
 
     public Action? Press => press;
 
-    /// <summary>Whether pieces of the next grade can be made from it. For the highest grade only the count is shown.</summary>
     public bool HasNextGrade => gear is { BaseStar: < Global.COMPOSE_STAR };
 
-    /// <summary>Whether there are enough spare pieces for one of the next grade.</summary>
     public bool IsReady => gear!.CanBeComposed(ComposeCount);
 }
 

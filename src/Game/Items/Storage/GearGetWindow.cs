@@ -10,7 +10,6 @@ public sealed class GearGetWindow : PrizeWindow
     readonly Grid pieces;
     readonly Action<sGearData> press;
 
-    /// <param name="press">Gets the piece that was pressed.</param>
     public GearGetWindow(Action close, Action<sGearData> press) : base("all_getequip", close)
     {
         this.press = press;

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A grid of gear that can be scrolled.</summary>
 public sealed class GearGrid : StoragePage
 {
     const float GridWidth = 534, Gap = 6;
@@ -15,7 +14,6 @@ public sealed class GearGrid : StoragePage
         list = AddList(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new(cellWidth) });
     }
 
-    /// <summary>Shows the gear. Empty cells fill the last line.</summary>
     public void Show(IEnumerable<GearRow> rows)
     {
         List<GearRow> shown = [.. rows];

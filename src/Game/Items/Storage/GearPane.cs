@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Picture, name and effects of a kind of gear.</summary>
 public sealed class GearPane : Node
 {
     readonly ItemIcon icon = new() { Left = 0, Top = 8, Width = 132, Height = 132 };
@@ -23,7 +22,6 @@ public sealed class GearPane : Node
     }
 }
 
-/// <summary>The window with the details of a kind of gear.</summary>
 public sealed class GearInfo : Window
 {
     public GearInfo(Action close)
@@ -56,7 +54,6 @@ public sealed class GearQuestion : QuestionWindow
 
     public bool CanAct { set => btnYes.IsEnabled = value; }
 
-    /// <summary>Text key of an explanation.</summary>
     public string About { set => about.Key = value; }
 
     public void ShowWearer(sCharData character)

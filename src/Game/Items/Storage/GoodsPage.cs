@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A kind of goods in the storage.</summary>
 /// <param name="Type">The type of the goods, or <see cref="Tokens"/>.</param>
 public sealed record GoodsView(int Type, string Name, string About, long Count, Action? Press)
 {

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The page with the souls that the player has, by hero.</summary>
 public sealed class SoulsPage : StoragePage
 {
     readonly Grid faces;

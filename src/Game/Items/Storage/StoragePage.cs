@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A page of the storage. Shows a text when it is empty.</summary>
 public abstract class StoragePage : Panel
 {
     readonly Label emptyNote = new() { Key = "msg_emptygears", Style = TextStyle.Body, Color = Palette.Muted };
@@ -15,7 +14,6 @@ public abstract class StoragePage : Panel
         Children = [view, emptyNote];
     }
 
-    /// <summary>Adds the list that the page shows.</summary>
     private protected T AddList<T>(T list) where T : Node => view.Add(list);
 
     protected void Show(bool isEmpty)

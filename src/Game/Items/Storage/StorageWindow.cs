@@ -5,10 +5,8 @@ namespace Game;
 /// <summary>The window of the storage: gear on three pages, the operator's skills beside them, goods, and souls.</summary>
 public sealed class StorageWindow : Window
 {
-    /// <summary>All pages begin beside the tabs on the side.</summary>
     const float PageLeft = 112;
 
-    /// <summary>The pages of the gear begin below their own tabs.</summary>
     const float GearPageTop = 168;
 
     static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_playerskill"];
@@ -18,10 +16,8 @@ public sealed class StorageWindow : Window
     readonly SideTab[] sides;
     readonly Node tabRow;
 
-    /// <summary>The content of each tab on the side.</summary>
     readonly Node[] groups;
 
-    /// <summary>The content of each tab of the gear.</summary>
     readonly Node[] pages;
 
     readonly Button takeOff;
@@ -50,7 +46,6 @@ public sealed class StorageWindow : Window
     public GoodsPage Goods { get; } = new();
     public SoulsPage Souls { get; } = new();
 
-    /// <summary>Holds the page of the operator's skills.</summary>
     public Node Skills { get; } = new() { Fill = 0 };
 
     public bool CanTakeOff { set => takeOff.IsEnabled = value; }
@@ -65,7 +60,6 @@ public sealed class StorageWindow : Window
         }
     }
 
-    /// <summary>Shows a page of the gear.</summary>
     public int Tab { set => Choose(tabs, pages, value); }
 
     static void Choose(Tab[] tabs, Node[] pages, int chosen)
@@ -100,8 +94,5 @@ public sealed class StorageWindow : Window
     }
 }
 
-/// <summary>What the buttons of the storage do.</summary>
-/// <param name="ChooseSide">Gets the index of the tab on the side.</param>
-/// <param name="ChooseTab">Gets the index of the tab of the gear.</param>
 /// <param name="ChooseGrade">Gets the grade to forge, from 1.</param>
 public sealed record StorageActions(Action Close, Action<int> ChooseSide, Action<int> ChooseTab, Action<int> ChooseGrade, Action ForgeAll, Action TakeAllOff, Action Help);

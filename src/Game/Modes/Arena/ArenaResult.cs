@@ -7,7 +7,6 @@ namespace Game;
 /// The animation after a fight in the arena. The player's lantern rises past a row of others, and each one that it passes lights up. After a defeat it sinks,
 /// and they go out.
 /// </summary>
-/// <param name="headline">The large word at the top.</param>
 /// <param name="name">Name of the player.</param>
 public sealed class ArenaResult(LargeHero hero, string headline, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
 {
@@ -47,7 +46,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         // The lantern goes a little too far and swings back: half a sine wave, which begins just before the end of the way.
         var overshootPhase = MathF.Min(MathF.PI, MathF.Max(0, t - MoveEnd + 0.12f) * 14);
         progress += 0.012f * MathF.Sin(overshootPhase);
-        var lanternsToPass = Math.Clamp(Math.Abs(climbed), 3, 12); // one for each place, within limits
+        var lanternsToPass = Math.Clamp(Math.Abs(climbed), 3, 12);
         var direction = isWon ? 1 : -1;
         var shake = GlowShapes.Shake(t, HeadlineLandsAt, 12);
         canvas.Save();
@@ -120,7 +119,6 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             }
     }
 
-    /// <summary>Draws the player's lantern, which comes from below, with his hero in it.</summary>
     void DrawOwnLantern(SKCanvas canvas, float t)
     {
         var risen = Ease.Pop(GlowShapes.Progress(t, from: 0.06f, length: 0.3f));
@@ -197,7 +195,6 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             ? [Palette.C(0xFFF6C4), Palette.C(0xF6A93A), Palette.C(0xB9551F)]
             : [Palette.C(0xDCE6FF), Palette.C(0x7D92D8), Palette.C(0x3C4690)];
 
-    /// <summary>The lower part of the screen, which is dark behind the texts.</summary>
     static readonly SKRect TextArea = new(0, 840, 720, 1300);
 
     void DrawTexts(SKCanvas canvas, float t, float progress)
@@ -238,7 +235,6 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         DrawChange(canvas, X + 112, 1166, score.Now - score.Before, scoreShown, size: 36);
     }
 
-    /// <summary>Draws the icon beside a number, which tells what is counted.</summary>
     /// <param name="shown">0 to 1 while it appears.</param>
     static void DrawIcon(SKCanvas canvas, Image? picture, float y, float shown)
     {
@@ -246,7 +242,6 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             canvas.Draw(picture, Rects.Around(X - 184, y, 88 * shown, 88 * shown));
     }
 
-    /// <summary>Draws how much a number has changed: an arrow up or down, and the difference.</summary>
     /// <param name="shown">0 to 1 while it appears.</param>
     static void DrawChange(SKCanvas canvas, float x, float y, int difference, float shown, float size)
     {

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A tier and the state of its reward.</summary>
 /// <param name="State">One of <c>Global.IHAVE_...</c>.</param>
 public sealed record RewardView(TierView Tier, int State)
 {
@@ -15,7 +14,6 @@ public sealed record RewardView(TierView Tier, int State)
 /// </summary>
 public sealed class ArenaRewards : Window
 {
-    /// <summary>Upper edges of the player's own reward and of the list below it.</summary>
     const float OwnTop = Head + 134, ListTop = OwnTop + 148;
 
     static readonly string[] Lists = ["arena_seasonrew", "arena_scorerew", "arena_dailyrew", "arena_weeklyrew"];
@@ -38,7 +36,6 @@ public sealed class ArenaRewards : Window
     /// <summary>Called with the index of the list that was pressed.</summary>
     public Action<int>? OnList { get; set; }
 
-    /// <summary>Claims the reward above the shown list.</summary>
     public Action? OnClaimOwn { get; set; }
 
     /// <summary>Claims the reward of a score. Called with its index.</summary>
@@ -52,7 +49,6 @@ public sealed class ArenaRewards : Window
             badges[i].Active = canClaim[i];
     }
 
-    /// <param name="help">Key of the text that explains the list.</param>
     /// <param name="own">The reward above the list. Null for scores, each of which has its own button.</param>
     public void Show(int list, string help, RewardView? own, RewardView[] prizes)
     {

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the arena for the gallery, with a sample season.</summary>
 public abstract class ArenaSamples : IShots
 {
     static readonly string[] Players = ["Rowena", "mir_07", "Hasso", "Old Bridge Club", "Tikka", "Nachtfalter", "sora", "Bertram", "Lumen", "Ondine"];

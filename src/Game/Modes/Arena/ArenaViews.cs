@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A hero of somebody's party as lists and windows show him.</summary>
 public sealed record FighterView(string Path, int PType, int Stars);
 
-/// <summary>Makes the views of players and parties that the arena's lists and windows show.</summary>
 static class ArenaViews
 {
     /// <summary>Stands in for a hero that this version of the game doesn't have.</summary>
@@ -19,7 +18,6 @@ static class ArenaViews
     public static RankView PlayerViewOf(jPvpMatch player)
         => PlayerView(player.Rank, player.OperatorLevel, player.PlayerName, HeroPathOf(player.CharID), player.Score, player.Point, showsEmptyPlace: false);
 
-    /// <param name="showsEmptyPlace">Whether the place is shown even if no player has reached it yet.</param>
     static RankView PlayerView(int rank, int level, string name, string face, int score, int power, bool showsEmptyPlace)
     {
         var hasPlayed = score >= 1;

@@ -9,7 +9,7 @@ public static class BattlePower
         var sum = 0f;
         foreach (var member in party)
             if (member.ID >= 0)
-                sum += MathF.Sqrt(member.CurAtk + member.CurDef + member.CurHp / 10); // health counts a tenth
+                sum += MathF.Sqrt(member.CurAtk + member.CurDef + member.CurHp / 10);
         return (int)MathF.Ceiling(sum * factor);
     }
 }

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Popups and panels of the arena.</summary>
 public partial class GameUIMgr
 {
     /// <summary>The card that names both sides of a fight. It covers the screen until the battle is set up.</summary>

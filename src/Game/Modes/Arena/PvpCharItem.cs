@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The card of a hero in an arena fight, with his skills. Those that aren't ready are dark and count down their seconds.</summary>
 public sealed class PvpCharItem : DgCharItem
 {
-    /// <summary>Width and height of a skill's picture.</summary>
     const float SkillSize = 38;
 
     readonly Skill sprSkillActv = new(), sprSkillPasv = new(), sprSkillKano = new();

@@ -33,7 +33,6 @@ public partial class PvpMgr
             UseEntry();
     }
 
-    /// <summary>Starts the fight at once if an entry is left. Otherwise the player is asked to pay with diamonds.</summary>
     void UseEntry()
     {
         if (Player.PvpJoin > 0)

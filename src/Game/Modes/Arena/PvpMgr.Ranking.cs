@@ -2,7 +2,6 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The ranking of the season.</summary>
 public partial class PvpMgr
 {
     /// <summary>Number of places in the ranking that are shown.</summary>

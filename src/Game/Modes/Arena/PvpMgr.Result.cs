@@ -97,7 +97,7 @@ public partial class PvpMgr
     IEnumerator ShowResult(bool isWon, int rankBefore, int scoreBefore, float fieldTime)
     {
         if (IsRemoved || !Screen.IsOpenPvp())
-            yield break; // the player is elsewhere by now
+            yield break;
         Screen.OpenPopupPvpResult(); // still empty, but while a popup is open, no story can begin before the result
         LargeHero hero = new(ArenaViews.HeroPathOf(Player.IndexChar));
         var headline = LocalizationText.GetText(isWon ? "arena_won" : "arena_lost");

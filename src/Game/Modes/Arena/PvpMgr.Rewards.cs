@@ -8,7 +8,6 @@ public partial class PvpMgr
     /// <summary>Indexes of the four lists of rewards, which are also the <c>RewType</c> of their tiers.</summary>
     const int SeasonList = 0, ScoreList = 1, DayList = 2, WeekList = 3;
 
-    /// <summary>Keys of the texts that explain the lists.</summary>
     static readonly string[] HelpTexts = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
 
     /// <summary>The tiers of each list.</summary>
@@ -70,7 +69,6 @@ public partial class PvpMgr
         }
     }
 
-    /// <summary>Whether the player can claim something in a list.</summary>
     bool HasReward(int list)
     {
         if (list != ScoreList)
@@ -98,7 +96,6 @@ public partial class PvpMgr
         return Array.FindLast(tiers, tier => tier.CondMin <= bestScore);
     }
 
-    /// <summary>Shows a list of rewards.</summary>
     void SetRewGroup(int list)
     {
         iRewardTab = list;

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The season: whether one runs and how long, its background, and the player's results in it.</summary>
 public partial class PvpMgr
 {
-    /// <summary>The land (<c>Worldmap</c>) that unlocks the arena.</summary>
     internal const int FirstLand = 3;
 
     /// <summary>The screen shows a season: it runs, or <see cref="ClosePvp"/> hasn't handled its end yet.</summary>
@@ -21,7 +20,6 @@ public partial class PvpMgr
 
     internal static bool IsSeasonOn => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
 
-    /// <summary>Created when the player opens the arena for the first time.</summary>
     ArenaRanking mainScreen
         => field ??= Screen.groupPanelPvpMain.Add(new ArenaRanking(Screen.ClosePanelPvp, Screen.OpenPopupPvpHelp, BtnPvpShop, BtnPvpReward, BtnPvpMatch) { OnPlayer = OpenRankInfo });
 
@@ -94,7 +92,6 @@ public partial class PvpMgr
         dtInfoInit = reply.RefreshTime;
     }
 
-    /// <summary>Forgets opponents, ranking and rewards of another season.</summary>
     void ForgetSeason()
     {
         pvpRanks = null;

@@ -34,7 +34,6 @@ public partial class PvpMgr
     }
     Routine? cardPreparation;
 
-    /// <summary>Paths of the figures of both parties.</summary>
     IEnumerable<string> FiguresOf(jPvpMatch rival)
     {
         var ids = battleCharFriendly.Select(fighter => fighter.ID).Concat(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID));

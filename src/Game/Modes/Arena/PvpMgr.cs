@@ -30,7 +30,6 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SSavePreset(int ipreset) => curMgr?.SavePreset(ipreset);
     public static void SSelectPreset(int ipreset) => curMgr?.SelectPreset(ipreset);
 
-    /// <summary>The battle power of the player's party.</summary>
     public static int SCalcFriendlyBattlePow() => curMgr?.CalcFriendlyBattlePow() ?? 0;
 
     // Called by the battle, which passes on more than the arena needs

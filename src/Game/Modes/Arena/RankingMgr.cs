@@ -8,7 +8,6 @@ public sealed class RankingMgr : Node, IScreenMgr
     /// <summary>Number of players in the list of the best, and in the list around the player.</summary>
     const int I_TOP_RANK = 50, I_MY_RANK = 12;
 
-    /// <summary>Index of the player in the list around him.</summary>
     const int OwnLine = 6;
 
     /// <summary>Titles of the rankings. The last one has no players yet.</summary>

@@ -19,7 +19,6 @@ public sealed class RecordWindow : Window
         this.rival.Show(!isWon, rival, rivalParty);
     }
 
-    /// <summary>One side of the fight.</summary>
     sealed class Half : Node
     {
         readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold },

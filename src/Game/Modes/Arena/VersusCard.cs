@@ -3,8 +3,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>One side of a fight in the arena.</summary>
-/// <param name="Team">Faces of the party.</param>
 public sealed record Contender(string Name, string Power, LargeHero Hero, Image[] Team);
 
 /// <summary>
@@ -22,7 +20,6 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float MinimumTime = 1.2f;
     /// <summary>The fighters are animated from here on. Until then they are still pictures, which nobody notices while the halves move.</summary>
     const float AnimatedFrom = 1.1f;
-    /// <summary>The halves need this time to leave the screen.</summary>
     const float LeavingTime = 0.3f;
 
     /// <summary>The second at which the halves part, and from which on the battle behind them is drawn. Not known before the battle is ready.</summary>
@@ -56,7 +53,6 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Lets the halves part, as the battle is ready: at once, or when the card has been shown for its minimum time.</summary>
-    /// <param name="t">The current time of the animation.</param>
     public void ScheduleOpening(float t) => OpensAt = MathF.Max(t, MinimumTime);
 
     public void Draw(SKCanvas canvas, float t)
@@ -146,12 +142,10 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         return isEnemy ? screen with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : screen with { Top = 1080 };
     }
 
-    /// <summary>The area of the name and the faces of the party.</summary>
     static SKRect PlateArea(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
     static readonly SKRect BackgroundArea = new(-800, -500, 1520, 1780);
 
-    /// <summary>Draws light that comes from the middle of the screen, and hexagons around it.</summary>
     static void DrawBackground(SKCanvas canvas, SKRect r, bool isEnemy)
     {
         canvas.Fill(r, isEnemy
@@ -237,7 +231,6 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         GlowShapes.Shards(canvas, X, Y, reach: 620, count: 46, GlowShapes.Progress(t, HalvesMeetAt, length: 0.75f), Palette.Lemon, Palette.Sky, flat: 0.8f);
     }
 
-    /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
     static void DrawLetters(SKCanvas canvas, float t, float gone)
     {
         var fall = GlowShapes.Progress(t, HalvesMeetAt - 0.08f, length: 0.08f);

@@ -4,7 +4,6 @@ namespace Game;
 public partial class BossChallengeMgr
 {
     readonly List<sCharData> bossCharList = [];
-    /// <summary>The damage that each of them has dealt.</summary>
     readonly List<BigInteger> biDealList = [];
 
     /// <summary>Takes the heroes up to the first empty place, as copies at the highest level that their stars allow.</summary>

@@ -36,7 +36,6 @@ public partial class BossChallengeMgr
             InitRank();
     }
 
-    /// <summary>Forgets the ranking of another boss challenge.</summary>
     void ForgetRanking()
     {
         DataMgr.LoadRankBsChData(totalrank: 0, myrank: -1, ranks: null);

@@ -20,7 +20,6 @@ public partial class BossChallengeMgr
         lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
     Routine? clock;
 
-    /// <summary>The score so far.</summary>
     int iChallengeScore;
 
     /// <summary>Index of the current boss.</summary>
@@ -98,7 +97,6 @@ public partial class BossChallengeMgr
         AchieveStarterMgr.SAddOneProgress(Global.COND_BsChCnt);
     });
 
-    /// <summary>Name and difficulty of the boss challenge, for the animations.</summary>
     static string ChallengeTitle => $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}";
 
     /// <summary>Preloads the large figure of the first boss, which the animations show soon.</summary>

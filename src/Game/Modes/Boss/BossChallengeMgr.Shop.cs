@@ -11,7 +11,6 @@ public partial class BossChallengeMgr
     /// </summary>
     const int GoodsRetryPause = 60;
 
-    /// <summary>The time from which the server may be asked again.</summary>
     DateTime nextGoodsRequest;
 
     CoinShopScreen coinShop => field ??= Screen.goPanelCoinShop.Add(new CoinShopScreen(Screen.ClosePanelCoinShop, BtnCoinShopBuy));

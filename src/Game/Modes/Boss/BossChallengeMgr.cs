@@ -51,7 +51,6 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);
     public static void SAddReward(int irewunit) => curMgr?.AddReward(irewunit);
 
-    /// <summary>The party of the run.</summary>
     public static List<sCharData> SGetParty() => curMgr?.bossCharList ?? [];
 
     /// <summary>The boss of the next wave, the only one in the list.</summary>
@@ -82,16 +81,13 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     /// <summary>The player's results and entries.</summary>
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
-    /// <summary>Index of the player's difficulty in <c>DataMgr.bsChRewards</c>.</summary>
     static int DifficultyIndex
         => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
 
-    /// <summary>Key of the difficulty's name.</summary>
     static string DifficultyKey => $"bsch_group{DifficultyIndex}";
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
-    /// <summary>The boss of a wave. The bosses of the difficulty take turns.</summary>
     static sEnemyData BossOf(int wave)
     {
         var bosses = Difficulty!.Enemies;
@@ -99,7 +95,6 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         return DataMgr.bossEnemyList[Math.Max(0, index)]; // the first one for a boss that this version of the game doesn't have
     }
 
-    /// <summary>Created when the player opens the boss challenge for the first time.</summary>
     ChallengeScreen mainScreen
         => field ??= Screen.groupPanelBossMain.Add(new ChallengeScreen(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
 
@@ -210,7 +205,6 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         LoopShop();
     }
 
-    /// <summary>Runs the action if the boss challenge is open. Otherwise the player is told that it isn't.</summary>
     void IfOpen(Action act)
     {
         if (IsOpen)

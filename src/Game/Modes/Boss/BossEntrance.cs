@@ -7,14 +7,11 @@ namespace Game;
 /// The animation at the start of a run. A dark tide comes up a road and puts out its lamps, two eyes open in the dark, and then a growing hexagon of light
 /// shows the boss.
 /// </summary>
-/// <param name="eyeColor">Colour of the eyes in the dark.</param>
 /// <param name="title">A smaller line above the name.</param>
 public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title, string name) : IMoment
 {
-    /// <summary>Middle of the screen, Y position of the horizon, and scale of the boss.</summary>
     const float X = 360, Horizon = 520, BossScale = 7.1f;
 
-    /// <summary>Y position of the far end of the road, a little below the horizon.</summary>
     const float RoadStart = Horizon + 60;
 
     /// <summary>Moments of the animation, in seconds.</summary>
@@ -82,7 +79,6 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
 
     // Distances are given as the scale at which things appear there: 1 is in front, 0 at the horizon.
 
-    /// <summary>The second at which the tide begins.</summary>
     const float TideStart = 0.03f;
 
     /// <summary>Distance of the front of the tide when it begins.</summary>
@@ -99,7 +95,6 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     /// <summary>Y position of the ground at the distance at which things have this scale.</summary>
     static float GroundAt(float scale) => RoadStart + 640 * scale;
 
-    /// <summary>Draws the dark water, which comes from the horizon, and the foam at its front.</summary>
     static void DrawTide(SKCanvas canvas, float t)
     {
         var scale = TideScale * MathF.Exp(TideRate * (t - TideStart)); // grows as the front comes closer
@@ -140,7 +135,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             for (var i = 0; i < 38; i++)
             {
                 var left = -1900 + i * 100;
-                var kind = i % 3; // three different waves in turn
+                var kind = i % 3;
                 var bendY = (kind - 1) * 26 + 34;
                 var endY = -10 + kind * 9;
                 wavePath.QuadTo(left + 50, bendY, left + 100, endY);
@@ -191,7 +186,6 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         }
     }
 
-    /// <summary>Draws the two eyes, which open in the dark, and a flash to each side.</summary>
     void DrawEyes(SKCanvas canvas, float t)
     {
         var open = Ease.Out(GlowShapes.Progress(t, EyesOpenAt, length: 0.1f)) * (1 - GlowShapes.Progress(t, LightComesAt, length: 0.1f));
@@ -214,7 +208,6 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
 
     static readonly SKPath EyeShape = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").ThreadSafe();
 
-    /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
     /// <param name="light">0 to 1 while the hexagon grows.</param>
     void DrawBoss(SKCanvas canvas, float t, float light)
     {
@@ -262,7 +255,6 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         }
     }
 
-    /// <summary>Draws a dark band across the lower third, and the boss's name on it.</summary>
     void DrawTitle(SKCanvas canvas, float t)
     {
         var arrived = Ease.Out(GlowShapes.Progress(t, NameLandsAt - 0.16f, length: 0.16f));

@@ -33,7 +33,6 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     readonly Image? coin = Sprite.DefaultAtlas?["icon_challengecoin"];
 
-    /// <summary>Number of lanterns, one at each corner of the hexagon.</summary>
     const int Lanterns = 6;
 
     /// <summary>Corners of the hexagon, clockwise from the top. The light ends where it has begun.</summary>
@@ -144,13 +143,11 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Line(ring, 16, Palette.C(0x12103C));
     }
 
-    /// <summary>The share of the goal that is reached.</summary>
     float GoalShare => Math.Clamp((float)damage / goal, 0.01f, 1);
 
     /// <summary>Number of lanterns that this share lights. Slightly less than a lantern's part is enough for it.</summary>
     int LitLanterns => (int)(GoalShare * Lanterns + 0.02f);
 
-    /// <summary>The second at which the count reaches a lantern.</summary>
     float LitAt(int lantern)
     {
         var countedShare = lantern / (float)Lanterns / GoalShare;
@@ -159,7 +156,6 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         return CountStart + (CountEnd - CountStart) * progress;
     }
 
-    /// <summary>Draws the light that runs along the six sides of the hexagon, and the lantern at the end of each.</summary>
     void DrawRing(SKCanvas canvas, float t, float litShare)
     {
         for (var i = 0; i < Lanterns; i++)
@@ -194,7 +190,6 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         MetalText.Number(canvas, (long)(damage * (double)countedShare), X, 800 + jump, 132 * (0.9f + 0.1f * countedShare + 0.3f * jolt), IconMaterial.Gold);
     }
 
-    /// <summary>Draws the coins that fly from the lanterns that were reached to the total.</summary>
     void DrawCoins(SKCanvas canvas, float t)
     {
         const float TotalY = 926;
@@ -230,7 +225,6 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         MetalText.Number(canvas, countedCoins, X + 36, TotalY, 60, IconMaterial.Gold, shown);
     }
 
-    /// <summary>Draws a bar for each hero of the party, as high as the damage that he dealt.</summary>
     void DrawParty(SKCanvas canvas, float t)
     {
         for (var i = 0; i < party.Length; i++)

@@ -2,10 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the boss challenge for the gallery, with sample data.</summary>
 public abstract class BossSamples : IShots
 {
-    /// <summary>The goods of the shop: item, price, and how often it can be bought.</summary>
     static readonly (GoodsGet Good, int Price, int Limit)[] Wares =
     [
         (new(Global.TYPE_CSUMMON, 5, 1), 6000, 1), (new(Global.TYPE_SSUMMON, 0, 1), 900, 3), (new(Global.TYPE_NSUMMON, 0, 1), 150, 10), (new(Global.TYPE_DIA, 0, 100), 200, 5),

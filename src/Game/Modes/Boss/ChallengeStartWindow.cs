@@ -11,7 +11,6 @@ public sealed class ChallengeStartWindow : Window
 
     /// <param name="skip">Gets the rewards of the best score without a fight.</param>
     /// <param name="boost">Gets the bonus for an advertisement.</param>
-    /// <param name="party">Goes on to the party.</param>
     public ChallengeStartWindow(Action close, Action skip, Action boost, Action party)
     {
         (Width, Height, Key, OnClose) = (640, 540, "all_bsch", close);

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Popups and panels of the boss challenge and its shop.</summary>
 public partial class GameUIMgr
 {
     public Popup<MomentPlayer> goPopupBossEntrance

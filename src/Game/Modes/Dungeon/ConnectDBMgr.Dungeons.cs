@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Cleared dungeons in the save file.</summary>
 public partial class ConnectDBMgr
 {
     /// <summary>Inserts the rows one by one, so that a row that exists already doesn't make the others fail.</summary>

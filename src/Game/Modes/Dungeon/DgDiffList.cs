@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The difficulties of a dungeon.</summary>
 public sealed class DgDiffList : Scroll
 {
     readonly RecycledList<DgDiffItem> rows;
@@ -24,6 +23,5 @@ public sealed class DgDiffList : Scroll
         ScrolledShare = (middleOfBest - Height / 2) / MathF.Max(1, rows.Height - Height);
     }
 
-    /// <summary>Updates the shown rows after their values have changed.</summary>
     public void Renew() => rows.UpdateAll();
 }

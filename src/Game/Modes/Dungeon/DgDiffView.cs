@@ -48,8 +48,6 @@ public sealed class DgDiffView : Node
 
     /// <param name="type">Index of the dungeon, after which its icon and texts are named.</param>
     /// <param name="place">Name of the battlefield.</param>
-    /// <param name="days">When the dungeon is open.</param>
-    /// <param name="enemyPaths">Figures of the enemies that stand there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> enemyPaths)
     {
         this.place = place;

@@ -10,8 +10,6 @@ public sealed class DungeonEnd : Cover
     readonly Window lossWindow;
     readonly Node ways;
 
-    /// <param name="advice">Key of the text that is shown after a defeat.</param>
-    /// <param name="waysToGrow">Ways to become stronger, with their pictures and names.</param>
     public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] waysToGrow) => Children =
     [
         winAnimation = new(close) { Active = false },
@@ -31,7 +29,6 @@ public sealed class DungeonEnd : Cover
         },
     ];
 
-    /// <summary>The position of a button in a row that is centred as a whole.</summary>
     static float CentredX(int place, int count) => (place - (count - 1) / 2f) * 180;
 
     /// <param name="x">Its fixed position, so that it doesn't move while the other buttons appear.</param>
@@ -77,7 +74,6 @@ public sealed class DungeonEnd : Cover
         Run(ShowWays());
     }
 
-    /// <summary>Shows the ways one after the other.</summary>
     IEnumerator ShowWays()
     {
         foreach (var way in ways.Children)

@@ -12,9 +12,6 @@ public sealed class DungeonItem : Panel
     readonly string days;
 
     /// <param name="type">Index of the dungeon, after which its pictures and texts are named.</param>
-    /// <param name="days">The days on which it is open.</param>
-    /// <param name="boxType">The kind of box that it pays.</param>
-    /// <param name="enter">Opens its difficulties.</param>
     public DungeonItem(int type, string days, int boxType, Action enter)
     {
         this.days = days;

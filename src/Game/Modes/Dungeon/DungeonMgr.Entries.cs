@@ -15,7 +15,6 @@ public partial class DungeonMgr
     /// <summary>A request for entries is on its way.</summary>
     bool bRefreshTime;
 
-    /// <summary>The time from which a refill can be asked for.</summary>
     DateTime nextRefillTry;
 
     static int MaxEntries => DataMgr.constData.MaxDungeonEntries(Player.AddDgJoin);
@@ -38,7 +37,6 @@ public partial class DungeonMgr
         SetBtnDgCountAddAds();
     }
 
-    /// <param name="entries">Entries that are left.</param>
     /// <param name="waitsSince">The time at which the wait for the next entry began.</param>
     public void UpdateDgJoinTime(int entries, DateTime waitsSince)
     {

@@ -7,7 +7,6 @@ namespace Game;
 /// <summary>The event dungeon, which is open for two weeks. The player exchanges its tokens for one kind of reward.</summary>
 public partial class DungeonMgr
 {
-    /// <summary>Picture of the event's tokens.</summary>
     internal const string TokenIcon = "icon_evtoken";
 
     readonly EventCard goBtnEvDg = new(Palette.Coral);
@@ -100,7 +99,6 @@ public partial class DungeonMgr
         Screen.OpenEvDgDiff();
     });
 
-    /// <summary>Runs the action if the event is open. Otherwise the player is told that it isn't.</summary>
     void IfEventOpen(Action act)
     {
         if (IsEventOpen)

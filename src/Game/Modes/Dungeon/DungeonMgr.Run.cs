@@ -16,7 +16,6 @@ public partial class DungeonMgr
     /// <summary>The report of a win. It is made and written into the save file when the battle is won, and sent when the run ends.</summary>
     jDgClearBody? winReport;
 
-    /// <summary>The animation of the win.</summary>
     DungeonResult? winAnimation;
 
     public void BtnDgDiffPressed(int idgdiff)

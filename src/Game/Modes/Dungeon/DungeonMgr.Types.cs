@@ -47,7 +47,6 @@ public partial class DungeonMgr
 
     public void BtnJoinPressed(int index) => OpenDifficulties(index);
 
-    /// <summary>Opens the difficulties of a dungeon, if it is open today.</summary>
     void OpenDifficulties(int index)
     {
         if (!IsOpenToday(index))

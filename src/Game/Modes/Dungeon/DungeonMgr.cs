@@ -73,7 +73,6 @@ public partial class DungeonMgr : Node, IScreenMgr
     /// <summary>Goes through a copy of the list, as targets may unsubscribe in the call.</summary>
     public static void AlertSubscriber(int dunLv) => Array.ForEach([.. subscribedList], target => target.Receive(dunLv));
 
-    // Created on first use.
     DungeonsView listView => field ??= new(BtnDgCountAddAdsPressed);
     DgDiffView difficultyView => field ??= new(Screen.CloseDgDiff, BtnDgDiffPressed);
     FightPanel dailyFight => field ??= Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));

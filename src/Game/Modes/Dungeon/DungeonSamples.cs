@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the dungeons for the gallery, with sample data.</summary>
 public abstract class DungeonSamples : IShots
 {
     public static IEnumerable<Shot> All =>

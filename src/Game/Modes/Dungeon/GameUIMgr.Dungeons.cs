@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Popups and panels of the dungeons.</summary>
 public partial class GameUIMgr
 {
     public Popup<DungeonEnd> goPopupDgResult => field ??= MakePopup(

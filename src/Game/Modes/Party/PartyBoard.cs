@@ -6,9 +6,7 @@ namespace Game;
 /// A party that is being put together: its places, and the list of all heroes that the player has, those of the party first. Methods take either a hero's row
 /// in this list (<c>index</c>) or his index in the table of characters (<c>icharindex</c>).
 /// </summary>
-/// <param name="view">The screen that shows it.</param>
 /// <param name="makeRow">Makes the row of a hero for the list, as one who isn't in the party.</param>
-/// <param name="openPage">Opens the page of a hero.</param>
 sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> makeRow, Action<int> openPage)
 {
     readonly List<PartyRow> partyCharList = [];

@@ -63,7 +63,6 @@ public partial class PartyMgr
         SetPartyBattlePow();
     });
 
-    /// <summary>Shows the battle power of the shown party.</summary>
     void SetPartyBattlePow()
     {
         if (iMode != MODE_PVP)

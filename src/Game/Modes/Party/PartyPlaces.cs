@@ -6,15 +6,12 @@ namespace Game;
 /// <summary>Actions of the player on the places of a party: remove a hero, or move him to another place. Both are called with indexes of places.</summary>
 public sealed record PlaceActions(Action<int> Remove, Action<int, int> Move);
 
-/// <summary>One of the eight places of a party.</summary>
 public abstract class PartyPlace : Node
 {
     public sCharData? Hero { get; private set; }
 
-    /// <summary>The hero of this place is being dragged.</summary>
     public abstract bool IsDragged { set; }
 
-    /// <summary>The hero that is being dragged would land here.</summary>
     public bool IsDropTarget { get; set => SetAndRedraw(ref field, value); }
 
     /// <returns>Whether another hero stands here now, whose figure may have been read in this frame.</returns>

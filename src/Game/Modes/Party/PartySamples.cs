@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the party screens for the gallery.</summary>
 public abstract class PartySamples : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -47,19 +47,15 @@ public sealed class BoxOpening(Prize prize) : IMoment
 {
     const float X = 360, Y = 610, Size = 430;
 
-    /// <summary>The second at which the shutter begins to open.</summary>
     const float OpensAt = 0.44f;
 
-    /// <summary>Seconds that the shutter needs to open.</summary>
     const float OpeningTime = 0.16f;
 
-    /// <summary>The second at which the prize is named.</summary>
     const float NamedAt = 0.71f;
 
     /// <summary>Until this second the light changes its colour. The time is shared evenly by the grades from 0 to that of the prize.</summary>
     const float GradesEndAt = OpensAt - 0.08f;
 
-    /// <summary>The second at which a closed box lands.</summary>
     const float LandsAt = 0.2f;
 
     public (float At, string Name)[] Sounds => [(OpensAt, "boxopen")];

@@ -13,22 +13,17 @@ public sealed class BoxesOpening : IMoment
     /// <summary>Seconds from one box to the next.</summary>
     const float Interval = 0.07f;
 
-    /// <summary>Seconds that are added before the last box.</summary>
     const float Pause = 0.22f;
 
-    /// <summary>Seconds that a shutter needs to open.</summary>
     const float OpeningTime = 0.12f;
 
     readonly string title;
     readonly Prize[] prizes;
 
-    /// <summary>The second at which each box opens.</summary>
     readonly float[] openTimes;
 
-    /// <summary>Index of the box with the best prize, which opens last.</summary>
     readonly int bestIndex;
 
-    /// <summary>The second at which this last box opens.</summary>
     readonly float lastOpening;
 
     public BoxesOpening(string title, params Prize[] prizes)
@@ -107,7 +102,6 @@ public sealed class BoxesOpening : IMoment
             GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Progress(t, lastOpening, length: 0.18f)));
     }
 
-    /// <summary>Position of a box. The rows are centred.</summary>
     static (float X, float Y) PositionOf(int box, int boxCount)
     {
         var (row, first) = RowOf(box);
@@ -118,7 +112,6 @@ public sealed class BoxesOpening : IMoment
         return (360 + columnsFromMiddle * ColumnWidth, Y + 30 + rowsFromMiddle * RowHeight);
     }
 
-    /// <summary>The row of a box, and the first box in it.</summary>
     static (int Row, int First) RowOf(int box)
     {
         var (row, first) = (0, 0);
@@ -130,10 +123,8 @@ public sealed class BoxesOpening : IMoment
         return (row, first);
     }
 
-    /// <summary>Rows have three and four boxes in turn.</summary>
     static int BoxesIn(int row) => row % 2 == 0 ? 3 : 4;
 
-    /// <summary>Draws a box and its prize.</summary>
     /// <param name="near">0 at its place among the others, 1 in front of them.</param>
     void DrawBox(SKCanvas canvas, int i, float t, float near)
     {

@@ -39,7 +39,6 @@ public sealed class ChestContentsWindow : Window
         ];
     }
 
-    /// <param name="opened">Number of chests that were opened.</param>
     /// <param name="toMail">Whether some of the goods are in the mailbox.</param>
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {

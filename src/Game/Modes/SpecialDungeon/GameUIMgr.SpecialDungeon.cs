@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Popups and panels of the special dungeon.</summary>
 public partial class GameUIMgr
 {
     public Popup<MomentPlayer> goPopupSpDgResult

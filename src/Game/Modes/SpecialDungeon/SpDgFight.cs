@@ -18,7 +18,6 @@ sealed class SpDgFight
 
     static jPlaySpDgData RunState => DataMgr.spDgPlayData!;
 
-    /// <summary>Shows the current room and the party.</summary>
     public void Show(List<sCharData> party)
     {
         var stage = SpDgUnits.Stage;

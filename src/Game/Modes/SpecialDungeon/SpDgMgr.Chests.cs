@@ -15,7 +15,6 @@ public partial class SpDgMgr
         return isLastSet ? Math.Min(ChestsWindow.MaxAtOnce, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.MaxAtOnce;
     }
 
-    /// <summary>Index of the set from which the next chest comes.</summary>
     static int NextSet(JsonPlaySpRewData sets)
     {
         if (sets.SetOpen2 >= sets.SetMax2)

@@ -12,7 +12,6 @@ public partial class SpDgMgr
     /// <summary>Their contents, with one row for each kind. <c>CurCount</c> is the number of these chests that held it.</summary>
     jPlaySpRewData[] opened = [];
 
-    /// <summary>Whether some of the goods went to the mailbox.</summary>
     bool HasMail => opened.Any(row => GoodsWays.AreMailed(row.ItemType, row.SubType));
 
     /// <summary>Chests are being opened, or the run is being restarted. Other actions wait meanwhile, as the answer replaces the state of the run.</summary>
@@ -79,8 +78,6 @@ public partial class SpDgMgr
         }.Send();
     }
 
-    /// <summary>Opens the trembling chests.</summary>
-    /// <param name="count">Number of chests.</param>
     void ShowOpening(int count, jPlaySpRewData[] rewards)
     {
         (iOpenCnt, opened) = (count, rewards); // a late answer may belong to an earlier press than the last one

@@ -14,7 +14,6 @@ public partial class SpDgMgr
         OnRoom = BtnSpDgStagePressed,
     });
 
-    /// <summary>The rooms of the shown difficulty.</summary>
     jSpDgStageData[] Rooms => DataMgr.spDgStageWList[iSpDgDiff];
 
     void OpenFloors() => IfOpen(() =>

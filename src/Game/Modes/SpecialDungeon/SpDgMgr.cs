@@ -54,7 +54,6 @@ public partial class SpDgMgr : Node, IScreenMgr
     /// <inheritdoc cref="SLoadFriendlyData"/>
     public static IEnumerator SLoadEnemyData() => curMgr?.units.LoadEnemyData() ?? Nothing;
 
-    /// <summary>A routine that ends at once.</summary>
     static IEnumerator Nothing => Array.Empty<object>().GetEnumerator();
 
     public static List<sEnemyData> SGetFriendlyData() => curMgr?.units.sFriendlyList ?? [];

@@ -56,7 +56,6 @@ static class SpDgRun
         };
     }
 
-    /// <summary>The animation for a cleared room.</summary>
     public static IMoment ClearAnimation()
     {
         var stage = SpDgUnits.Stage;

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pictures of the special dungeon for the gallery, in the middle of a run.</summary>
 public abstract class SpDgSamples : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -57,7 +56,6 @@ public abstract class SpDgSamples : IShots
         BackgroundJob.Finish(); // the animation begins when its pictures are painted
     }
 
-    /// <summary>Health of the heroes in the party's list.</summary>
     static readonly float[] Health = [1, 0.82f, 0.34f, 0.66f, 1, 0.2f, 0.9f, 1, 0.48f, 1, 0.75f, 1, 1, 0.6f, 0, 0, 1, 1, 0, 1];
 
     static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("archive/" + name, before: 0.1f, screen =>

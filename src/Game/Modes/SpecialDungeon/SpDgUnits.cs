@@ -40,7 +40,6 @@ sealed class SpDgUnits
     /// <summary>Pictures that all special dungeons share, such as the chest.</summary>
     public static Atlas? CommonPictures => DataMgr.Instance.GetAtlasSpDungeon(0);
 
-    /// <summary>Pictures of this event's rooms.</summary>
     public static Atlas? Pictures
     {
         get
@@ -123,7 +122,6 @@ sealed class SpDgUnits
         return unit;
     }
 
-    /// <param name="row">Row of the enemy in the dungeon's table.</param>
     /// <param name="rank">One of <c>Global.MTYPE_...</c>.</param>
     /// <param name="activeTime">Seconds until his active skill is ready.</param>
     static sEnemyData EnemyUnitOf(int row, int rank, float health, int activeTime)

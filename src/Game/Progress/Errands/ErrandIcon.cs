@@ -12,7 +12,6 @@ sealed class ErrandIcon : Node
     readonly Sprite picture = new(), padlock = new() { Picture = "icon_lock" };
     int Frame { get; set => SetAndRedraw(ref field, value); } = OpenFrame;
 
-    /// <param name="size">Width and height of the frame.</param>
     public ErrandIcon(float size)
     {
         (Width, Height) = (size, size);

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the errands, with sample data.</summary>
 public abstract class ErrandShots : IShots
 {
     /// <summary>Index of the first errand that an advertisement unlocks.</summary>

@@ -21,7 +21,6 @@ public sealed class QuestItem(sQuestData data) : ListRow
     /// <summary>Gold for each cycle at level 1, which a locked errand shows.</summary>
     public BigInteger RewardWhenUnlocked { get; private set; } = 0;
 
-    /// <summary>Gold that one more level adds to each cycle.</summary>
     public BigInteger RewardPerLevel { get; private set; } = 0;
 
     /// <param name="bonus">Factor of all rewards of errands.</param>
@@ -101,7 +100,6 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    /// <summary>Hides the larger steps when their time is over.</summary>
     public void CountDownLargeSteps(float seconds)
     {
         if (!bMultiLvOpen)

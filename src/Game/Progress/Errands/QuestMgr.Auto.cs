@@ -12,7 +12,6 @@ public partial class QuestMgr
     /// <summary>Real seconds after an advertisement, in which the next one loads.</summary>
     const float AdsPause = 7;
 
-    /// <summary>The next errand to automate; null when there is none.</summary>
     QuestItem? NextAuto => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
 
     static BigInteger AutoPrice => DataMgr.CalcQuestAutoPrice(DataMgr.iQuestAuto);
@@ -27,7 +26,6 @@ public partial class QuestMgr
 
     string AutoPriceText => NextAuto == null ? "" : AutoPrice.ToStringFormat(0);
 
-    /// <summary>True when the next errand to automate is unlocked.</summary>
     public bool CanAutomate => NextAuto is { IsOpen: true };
 
     /// <summary>Enables the buttons. While the next errand is locked, the one for gold needs no gold: a press only says what is missing.</summary>

@@ -66,7 +66,6 @@ public partial class QuestMgr : IQuestScreen
         ReInitItems();
     }
 
-    /// <summary>The price with the price bonus.</summary>
     static BigInteger PriceOf(BigInteger basevalue) => BigInteger.MultiplyFloat(basevalue, 1 / QPriceMgr.Instance.fTotalPercent);
 
     /// <summary>Seconds of an errand's cycle with the time bonus, at least one.</summary>

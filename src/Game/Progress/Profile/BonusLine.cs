@@ -51,7 +51,6 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         new(EFC_IndexIncRewRateBsCh, () => RewRateMgr.Instance.GetTotalPercentBooty(), () => RewRateMgr.Instance.GetTotalPercentAbil()),
     ];
 
-    /// <summary>The row of a bonus on a value of the whole account.</summary>
     static BonusLine AccountBonus<T>(int effect) where T : AccountBonusMgr<T>, new()
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 

@@ -7,7 +7,6 @@ public sealed class BonusWindow : Window
 {
     const float ContentWidth = 624;
 
-    /// <summary>The first tab.</summary>
     public const int RelicTab = 0;
 
     static readonly string[] TabKeys = ["all_relic", "char_abil", "all_record"];

@@ -26,7 +26,7 @@ public sealed class IconWindow : Window
 
     public void Show(rPlayerIconData[] icons)
     {
-        var allLines = (icons.Length + Columns - 1) / Columns; // rounded up
+        var allLines = (icons.Length + Columns - 1) / Columns;
         var visibleLines = Math.Clamp(allLines, 1, VisibleIcons / Columns);
         Height = ListTop + visibleLines * (PlayerIconItem.Size + Theme.Gap) + ListBottom;
         list.SetRows(icons);

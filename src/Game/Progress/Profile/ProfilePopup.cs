@@ -16,7 +16,6 @@ public sealed class ProfilePopup : Window
         name = new() { Style = TextStyle.Title, Plain = true, MaxWidth = 270 };
     readonly Label title = new() { Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 };
 
-    /// <summary>The labels with values, and the functions that give their texts.</summary>
     readonly List<(Label Value, Func<string> Text)> values = [];
 
     public ProfilePopup(GameUIMgr screen)
@@ -93,7 +92,6 @@ public sealed class ProfilePopup : Window
         ];
     }
 
-    /// <summary>Updates all values.</summary>
     public void Renew()
     {
         badge.Renew();
@@ -132,7 +130,6 @@ public sealed class ProfilePopup : Window
         ],
     };
 
-    /// <summary>A bonus that the operator's level gives.</summary>
     Node LevelBonus(string key, Func<float> share, string format = "+{0:#,0%}") => new()
     {
         Width = 306,

@@ -8,7 +8,6 @@ namespace Game;
 /// <summary>The course of a rebirth, behind a cover. Game time stands still meanwhile.</summary>
 public partial class ReinMgr
 {
-    /// <summary>Duration of the cover's animation.</summary>
     static readonly Wait Fade = new WaitForRealSeconds(CoverRein.Duration);
 
     readonly SoundPlayer bell = new();

@@ -25,7 +25,6 @@ public partial class ReinMgr : Node, IScreenMgr
     /// <summary>True while a rebirth runs. Nothing else may change the player's state then.</summary>
     public static bool SIsRein => curMgr is { bRein: true };
 
-    /// <summary>Waits until no rebirth runs: nothing else may change the player's state during one.</summary>
     public static IEnumerator SWaitForEnd()
     {
         while (SIsRein)

@@ -28,7 +28,6 @@ public sealed class WorldmapItem : Button
         Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = RibbonHeight, Art = DrawRibbon, Children = [name] }, playerMark, lantern];
     }
 
-    /// <summary>Index of the world map, from 0.</summary>
     int Episode { get; }
 
     bool isCurrent, isKnown;

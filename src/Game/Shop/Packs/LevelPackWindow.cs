@@ -35,7 +35,6 @@ public sealed class LevelPackWindow : Window
         ];
     }
 
-    /// <param name="levels">Levels at which the parts arrive.</param>
     public void Show(string picture, string name, int operatorLevel, int[] levels, IReadOnlyList<GoodsGet> parts, bool isBought, ShopOffer offer)
     {
         (this.picture.Picture, Key, level.Text) = (picture, name, Numbers.Text($"{operatorLevel:#,0}"));

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The window that shows what is in a pack.</summary>
 public sealed class PackInfoWindow : Window
 {
     const int MaxGoods = 4;

@@ -36,7 +36,6 @@ public sealed class TimePacksWindow : Window
     }
 }
 
-/// <summary>The banner of an offer for a limited time.</summary>
 public sealed class TimeBanner : Button
 {
     public const float BannerWidth = 316, BannerHeight = 196;
@@ -46,7 +45,6 @@ public sealed class TimeBanner : Button
     readonly Label nameLabel,
         time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Palette.Gold };
 
-    /// <param name="end">End of the offer.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)
     {
         (Width, Height, Hue) = (BannerWidth, BannerHeight, null);

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A product in a tab of the shop.</summary>
 public sealed class ShopItem : Cell<ShopView>
 {
     public const float RowHeight = 116;
@@ -62,7 +61,6 @@ public sealed class ShopItem : Cell<ShopView>
             flash.Play();
     }
 
-    /// <summary>The picture in a hexagon.</summary>
     sealed class ProductIcon : Node
     {
         readonly Sprite picture = new() { Width = 62, Height = 62, Y = 2, Atlas = DataMgr.Instance.GetAtlasShopIcon() };

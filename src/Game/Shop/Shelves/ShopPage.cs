@@ -57,7 +57,6 @@ public sealed class ShopPage : Node
 
     protected override void OnReshaped() => UpdateKeeper();
 
-    /// <summary>Shows the shop's owner if the products leave enough space.</summary>
     void UpdateKeeper()
     {
         const int rowsAboveKeeper = 3;

@@ -21,7 +21,6 @@ public sealed record ShopView : IRow
     /// <summary>How often it can be bought, see <see cref="ProductRules.LimitOf"/>.</summary>
     public string Limit { get; init; } = "";
 
-    /// <summary>Number of event goods that come with it.</summary>
     public int EventGoods { get; init; }
 
     /// <summary>Why the product can't be bought any more, empty if it can.</summary>

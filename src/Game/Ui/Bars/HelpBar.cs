@@ -10,7 +10,6 @@ public sealed class HelpBar : Node
 
     readonly Label tip = new() { Style = TextStyle.Small, Color = Palette.Soft, Height = BarHeight };
 
-    /// <summary>Moves the tip through the bar, at a constant speed.</summary>
     readonly TweenPosition crossing = new() { Curve = static share => share };
 
     public HelpBar(float width)
@@ -51,7 +50,6 @@ public sealed class HelpBar : Node
     /// <summary>Clips the tip with soft edges, so that letters aren't cut through.</summary>
     sealed class SoftClip : Node
     {
-        /// <summary>Width of each soft edge.</summary>
         const float Soft = 24;
 
         /// <summary>Made once: its size never changes.</summary>

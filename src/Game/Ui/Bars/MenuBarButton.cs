@@ -21,7 +21,6 @@ public sealed class MenuBarButton : PlaceButton
 
     protected override string DefaultSound => "tab";
 
-    /// <summary>Whether this is the button of the open menu.</summary>
     bool IsChosen => State == ButtonState.Disabled;
 
     protected override void ShowState()

@@ -14,7 +14,6 @@ public sealed class PlayerBadge : Node
         Add(picture = new() { Width = size * 0.7f, Height = size * 0.7f });
     }
 
-    /// <summary>Shows the icon that the player has chosen.</summary>
     public void Renew()
     {
         var pictureName = Array.Find(DataMgr.opIconDataList ?? [], icon => icon.ID == DataMgr.playData.PlayerIcon)?.Path;

@@ -18,7 +18,6 @@ public sealed class PlayerButton : Button
         Children = [badge, level, name];
     }
 
-    /// <summary>Updates all three from the player's record.</summary>
     public void Renew()
     {
         badge.Renew();

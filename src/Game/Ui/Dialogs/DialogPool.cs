@@ -19,7 +19,6 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     /// </summary>
     public T? FreeWindow => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? TopWindow : null);
 
-    /// <summary>The open window that lies on top, which the back key answers.</summary>
     public T? TopWindow => Array.FindLast(windows, window => window.IsOpen());
 
     /// <summary>Whether an open window already has this message and action, so that the player needn't read it twice.</summary>

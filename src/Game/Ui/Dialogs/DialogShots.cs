@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The small dialogs.</summary>
 public abstract class DialogShots : IShots
 {
     public static IEnumerable<Shot> All =>

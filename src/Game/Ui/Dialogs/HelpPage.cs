@@ -76,7 +76,6 @@ public sealed class HelpPage : Window
         Put(view, 0, (spaceBelow - spaceAbove) / 2); // it lies below the middle of the window, as there is more space above it
     }
 
-    /// <summary>A paragraph, as high as its text.</summary>
     sealed class ParagraphPanel : Panel
     {
         protected override void Arrange() => Measure(ContentWidth, Children[0].Height + 32);

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A question with a title and a text.</summary>
 public sealed class PlainQuestion : QuestionWindow
 {
     readonly Label question;

@@ -5,10 +5,8 @@ namespace Game;
 /// <summary>Base of questions that can show more than a text, such as a price. The height follows from the content. "Yes" is on the right.</summary>
 public class QuestionWindow : Window
 {
-    /// <summary>Margins above and below the content.</summary>
     const float MarginTop = 20, MarginBottom = 28;
 
-    /// <summary>Height of the part with the buttons.</summary>
     const float Foot = 148;
 
     readonly Column body = new() { Gap = 16 };
@@ -26,10 +24,8 @@ public class QuestionWindow : Window
     protected Button btnYes { get; }
     protected Button btnNo { get; }
 
-    /// <summary>Adds a part to the content, below the others.</summary>
     protected T AddPart<T>(T part) where T : Node => body.Add(part);
 
-    /// <summary>Adds an empty text to the content. It may get any length.</summary>
     protected Label AddText(TextStyle style) => AddPart(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
 
     protected static TextStyle QuestionStyle { get; } = new(25, Bold: false);

@@ -8,10 +8,8 @@ namespace Game;
 /// </summary>
 public class QzPp1Button : Window
 {
-    /// <summary>Margin above and beside the text.</summary>
     const float Edge = 48;
 
-    /// <summary>Height of the part below the text.</summary>
     const float Foot = 194;
 
     readonly SpInfoItem goods;
@@ -36,7 +34,6 @@ public class QzPp1Button : Window
 
     public bool IsOpen() => Active;
 
-    /// <summary>Whether the window is open and its (right) button runs this action.</summary>
     public bool IsOpenFor(Action? yes) => Active && actionBtnYes == yes;
 
     public bool IsShowing(string message, Action? yes) => IsOpenFor(yes) && lblMsg.Text == message;

@@ -71,7 +71,6 @@ public sealed class GoodsGetPopup : PrizeWindow
         iconSwell.Replay();
     }
 
-    /// <param name="part">What the popup shows: <see cref="tblGoodsGet"/> or <see cref="boost"/>.</param>
     void ShowPart(Node part, string? remark)
     {
         (tblGoodsGet.Active, boost.Active) = (part == tblGoodsGet, part == boost);

@@ -10,7 +10,6 @@ namespace Game;
 /// <param name="Large">For a large board, in the same atlas.</param>
 readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPicture Small = default, GoodsIcon.SizedPicture Large = default)
 {
-    /// <summary>A picture and its size on the screen.</summary>
     public readonly record struct SizedPicture(string Picture, float Width, float Height);
 
     static SizedPicture Ticket(string name) => new(name, 56, 54);
@@ -18,16 +17,12 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
 
     // Icons that several kinds of goods share.
 
-    /// <summary>A ticket for a random hero with five stars.</summary>
     static readonly GoodsIcon Random5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5));
 
-    /// <summary>A ticket for a hero with five stars whom the player chooses.</summary>
     static readonly GoodsIcon Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5));
 
-    /// <summary>A ticket for four heroes at once.</summary>
     static readonly GoodsIcon Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON));
 
-    /// <summary>A ticket for a relic.</summary>
     static readonly GoodsIcon Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
     /// <summary>The icon of a kind of goods; null for what is never shown as goods.</summary>
@@ -66,7 +61,6 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
 
     static GoodsIcon Coin(int grade, string icon, string image) => new(grade, icon, new(image, 44, 44), new(image, 80, 80));
 
-    /// <summary>The name of the large picture, in the atlas that is always there.</summary>
     public static string LargeOf(int type) => Of(type)?.Large.Picture ?? "";
 
     /// <summary>The largest number of diamonds for each picture of a heap. The picture after these is for more.</summary>

@@ -12,7 +12,6 @@ public abstract class PrizeWindow : Window
     readonly Shockwave wave = new(620, Palette.Cream);
     readonly Column column;
 
-    /// <param name="title">The key of the title.</param>
     protected PrizeWindow(string title, Action close)
     {
         Left = Right = Top = Bottom = 0;

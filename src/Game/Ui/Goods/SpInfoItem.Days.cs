@@ -17,7 +17,6 @@ public sealed partial class SpInfoItem
     /// <summary>Colour of a second frame; null for none.</summary>
     SKColor? rim;
 
-    /// <summary>Whether the icon has the size that <see cref="GoodsIcon"/> gives it for boards.</summary>
     bool isBoard;
 
     /// <summary>Whether the cell shows its day, and a tick once the reward was taken.</summary>

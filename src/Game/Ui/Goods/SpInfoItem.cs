@@ -19,7 +19,6 @@ public sealed partial class SpInfoItem : Button
     /// <summary>Whether a press does anything.</summary>
     public bool bEnable = true;
 
-    /// <summary>Whether a press on a character opens his or her page.</summary>
     public bool bOpenCharInfo = true;
 
     /// <summary>Whether the picture of diamonds depends on their number.</summary>
@@ -43,14 +42,12 @@ public sealed partial class SpInfoItem : Button
         lblCnt = Add(new Label { Align = Align.Centre });
     }
 
-    /// <summary>Whether the goods' name stands below the hexagon.</summary>
     public bool HasName
     {
         get => lblName != null;
         init => lblName = value ? Add(new Label { Style = TextStyle.HudSmall, Color = Palette.Soft, Lines = 2 }) : null;
     }
 
-    /// <summary>Sets the amount as a ready text.</summary>
     public string CountText
     {
         set

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>Texts about a hero that are shown in several places.</summary>
 static class HeroWords
 {
-    /// <summary>The hero's home and voice actor.</summary>
     public static string Origin(sCharData character) => WithVoice(LocalizationText.GetText($"area{character.Area:000}"), character);
 
     /// <summary>Text key of the hero's class, such as that of "Tank, blade".</summary>
@@ -11,7 +10,6 @@ static class HeroWords
 
     public static string NameAndVoice(sCharData character) => WithVoice(LocalizationText.GetText(character.Name), character);
 
-    /// <summary>Adds the voice actor, if the hero has one.</summary>
     static string WithVoice(string text, sCharData character)
     {
         var actor = LocalizationText.GetText($"char_cv_{character.Path}");

@@ -7,7 +7,6 @@ namespace Game;
 /// <summary>All that lies over the picture of the home screen: the player, gold and diamonds, and the buttons to all places of the game.</summary>
 public sealed class HomeMenu : Node
 {
-    /// <summary>The buttons of the menus by their numbers.</summary>
     readonly Dictionary<int, CombButton> menuButtons = [];
 
     /// <summary>The round buttons at both edges.</summary>
@@ -89,7 +88,6 @@ public sealed class HomeMenu : Node
         right.Attach(SlideIn(new(130, 0)));
     }
 
-    /// <summary>Lets a part of the menu slide in when the home screen is shown.</summary>
     static TweenSlide SlideIn(Vector2 from, float delay = 0)
         => new() { From = from, Delay = delay, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 

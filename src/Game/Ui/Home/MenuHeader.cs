@@ -20,7 +20,6 @@ public sealed class MenuHeader : Node
         Children = [place, weather, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [icon, name, heroes] }];
     }
 
-    /// <param name="weatherPicture">Picture of the weather that drifts over it.</param>
     /// <param name="height">The height down to the resource bar.</param>
     public void Show(Image? picture, Image? weatherPicture, MenuInfo menu, float height)
     {

@@ -11,13 +11,10 @@ public static partial class GlowShapes
     // One for each thread, as moments are prepared on another one.
     [ThreadStatic] static SKPaint? adding, covering, multiplying, plain;
 
-    /// <summary>Adds light to the colours below.</summary>
     static SKPaint Adding => adding ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    /// <summary>Covers the colours below with light.</summary>
     static SKPaint Covering => covering ??= new();
 
-    /// <summary>Multiplies the colours below.</summary>
     static SKPaint Multiplying => multiplying ??= new() { BlendMode = SKBlendMode.Multiply };
 
     /// <summary>For shapes without light.</summary>
@@ -42,7 +39,6 @@ public static partial class GlowShapes
 
     enum Shape { Glow, LightOfRays, Beam, Streak }
 
-    /// <summary>Draws the picture of a shape, stretched over <paramref name="to"/>.</summary>
     static void Draw(SKCanvas canvas, Shape shape, SKRect to, SKColor color, float strength, SKPaint paint)
     {
         const float invisible = 0.004f;

@@ -21,8 +21,6 @@ public static partial class GlowShapes
     }
 
     /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
-    /// <param name="from">When the part begins.</param>
-    /// <param name="length">How long it takes.</param>
     public static float Progress(float t, float from, float length) => Ease.Clamp((t - from) / length);
 
     /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>
@@ -43,7 +41,6 @@ public static partial class GlowShapes
         return new(MathF.Sin((t - at) * 97) * strength * force * force, MathF.Cos((t - at) * 71) * strength * force * force);
     }
 
-    /// <summary>The radius from which on a glow counts as large.</summary>
     const float LargeGlow = 110;
 
     /// <summary>
@@ -99,7 +96,6 @@ public static partial class GlowShapes
         canvas.Restore();
     }
 
-    /// <summary>Draws a hexagon.</summary>
     /// <param name="line">Width of its outline; 0 fills it.</param>
     /// <param name="shines">Adds its colour to what is below.</param>
     public static void Hex(SKCanvas canvas, float x, float y, float size, float turn, SKColor color, float line = 0, bool shines = false)
@@ -132,7 +128,6 @@ public static partial class GlowShapes
         Hex(canvas, x, y, size, turn: 0, color.Lighter(0.7f).Fade(light), line: 5 * light + 1, shines: true);
     }
 
-    /// <summary>Clips the canvas to a hexagon, until it is restored.</summary>
     public static void ClipToHexagon(SKCanvas canvas, float x, float y, float size, float turn = 0)
     {
         canvas.Translate(x, y);

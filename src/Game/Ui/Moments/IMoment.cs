@@ -8,7 +8,6 @@ namespace Game;
 /// </summary>
 public interface IMoment
 {
-    /// <summary>The sound that plays when it begins.</summary>
     string Sound => "";
 
     /// <summary>All sounds, with the seconds at which they begin, in this order. For moments with more than one.</summary>
@@ -29,9 +28,7 @@ public interface IMoment
     /// </summary>
     float[] PreparedTimes { get; }
 
-    /// <param name="t">Seconds since the moment began.</param>
     void Draw(SKCanvas canvas, float t);
 
-    /// <summary>Releases the bundles that the moment holds.</summary>
     void Release() { }
 }

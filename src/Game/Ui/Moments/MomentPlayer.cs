@@ -23,7 +23,6 @@ public sealed class MomentPlayer : Node, ITouch
     BackgroundJob? preparationOfNext;
     (float At, string Name)[] sounds = [];
 
-    /// <summary>The number of these sounds that have begun.</summary>
     int playedSounds;
     bool isStarted;
 
@@ -36,10 +35,8 @@ public sealed class MomentPlayer : Node, ITouch
             Attach(speaker);
     }
 
-    /// <summary>Whether a moment closes by itself at its end.</summary>
     public bool ClosesItself { get; init; }
 
-    /// <summary>Seconds since the moment began.</summary>
     public float Time { get; private set; }
 
     /// <summary>Paints all of a moment in advance, so that it begins at once when <see cref="Play"/> is called.</summary>
@@ -76,7 +73,6 @@ public sealed class MomentPlayer : Node, ITouch
             (next, preparationOfNext) = (newMoment, SharedPictures.Prepare(newMoment));
     }
 
-    /// <summary>Whether the moment is painted, and is being shown.</summary>
     public bool IsReady => isStarted && pendingPreparation == null;
 
     public void Click()
@@ -145,7 +141,6 @@ public sealed class MomentPlayer : Node, ITouch
         (moment, next, preparationOfNext, isStarted) = (null, null, null, false);
     }
 
-    /// <summary>Shows or hides the battle and the menus below.</summary>
     void ShowScreen(bool on)
     {
         for (var node = Parent; node != null; node = node.Parent)

@@ -3,7 +3,6 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The great moments (<see cref="IMoment"/>) on the game screen.</summary>
 public abstract class MomentShots : IShots
 {
     public static IEnumerable<Shot> All => Films.Select(film => ScreenShots.Shot("moments/" + film.Name, before: 5, screen =>

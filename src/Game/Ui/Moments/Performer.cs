@@ -22,10 +22,8 @@ public sealed class Performer
         figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, isLarge);
     }
 
-    /// <summary>Where the faces of most units are.</summary>
     static readonly SKPoint UsualFace = new(4, -60);
 
-    /// <summary>Where the faces of the bosses are.</summary>
     static readonly Dictionary<string, SKPoint> Faces = new()
     {
         ["191001"] = new(11, -64),
@@ -40,7 +38,6 @@ public sealed class Performer
     public void Release() => DataMgr.Instance.UnloadAssetCharAnim(path, isLarge);
 
     /// <param name="scale">1 is the size of a battle.</param>
-    /// <param name="wash">Covers the figure with a colour.</param>
     public void Draw(SKCanvas canvas, float x, float y, float scale, string clip, float time, float alpha = 1, SKColor wash = default)
     {
         canvas.Save();

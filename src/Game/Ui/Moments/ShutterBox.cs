@@ -15,10 +15,8 @@ public static class ShutterBox
     /// <summary>How far the background reaches beyond the screen, so that no gap appears when the picture shakes.</summary>
     const float ShakeMargin = 20;
 
-    /// <summary>The area of the picture of the whole box with its shadow.</summary>
     static readonly SKRect Whole = new(-70, -70, 70, 84);
 
-    /// <summary>The area of the pictures of the lid.</summary>
     static readonly SKRect Lid = new(-50, -50, 50, 50);
 
     /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.PreparedTimes"/>.</summary>
@@ -72,7 +70,6 @@ public static class ShutterBox
         }
     }
 
-    /// <summary>Draws the dark background on which boxes are opened.</summary>
     /// <param name="y">The height at which it is lightest.</param>
     public static void Night(SKCanvas canvas, float y) => canvas.DrawShared(("box night", y), Rects.Screen.Grow(ShakeMargin), detail: 1, alpha: 1, static (canvas, key) =>
     {

@@ -5,10 +5,8 @@ namespace Game;
 /// <summary>Offers the gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
-    /// <summary>The height with both rows.</summary>
     const float FullHeight = 512;
 
-    /// <summary>The height that the row for an advertisement takes.</summary>
     const float AdRowHeight = 124;
 
     readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 }, large = Goods(76), small = Goods(52);

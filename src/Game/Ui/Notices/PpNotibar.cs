@@ -28,7 +28,6 @@ public sealed class PpNotibar : Panel
         twaNotibar.OnEnd = HideNotibar;
     }
 
-    /// <summary>Whether the player has turned the news off.</summary>
     bool IsOff { get; set; }
 
     public int QueueCount() => notiQueue.Count;

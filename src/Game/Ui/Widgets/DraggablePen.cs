@@ -14,7 +14,6 @@ public sealed class DraggablePen : Node
 
     readonly Pen pen;
 
-    /// <summary>The line that is being drawn.</summary>
     Stroke? line;
 
     /// <summary>How far beside the pen's position the pointer took hold.</summary>

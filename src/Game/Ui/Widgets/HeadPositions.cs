@@ -15,7 +15,6 @@ public static class HeadPositions
     /// <summary>The two of the caravan.</summary>
     public static readonly (float X, float Size)[] Traders = [(0.24f, 0.85f), (0.78f, 0.85f)];
 
-    /// <summary>The hero in the picture of a level pack.</summary>
     public static readonly (float X, float Size)[] LevelPackHero = [(0.3f, 0.85f)];
 
     /// <summary>The people in the pictures of timed offers, by the picture's name. Its small form, whose name ends with "s", has the same ones.</summary>

@@ -3,7 +3,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Widgets that move or shine by themselves.</summary>
 abstract class LivelyShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -56,7 +56,6 @@ public sealed class QzTouchEvent : Component, ITouch
 
     bool IsStill => Math.Abs(moved.X) <= fClickMax && Math.Abs(moved.Y) <= fClickMax;
 
-    /// <summary>Whether this is the object or lies in it.</summary>
     bool IsWithin(Node? pressed)
     {
         while (pressed != null && pressed != Node)

@@ -17,7 +17,6 @@ public sealed class Weather : Node
     /// <param name="From">Where the uppermost are, as a share of the height.</param>
     readonly record struct Drift(Vector2 Speed, float Sway = 0, float Turn = 0, float From = 0, int Count = 30);
 
-    /// <summary>The names of all these pictures begin like this.</summary>
     public const string Prefix = "weather_";
 
     static readonly Dictionary<string, Drift> Drifts = new()
@@ -30,7 +29,6 @@ public sealed class Weather : Node
         ["weather_haze"] = new(new(18, 0), From: 0.62f, Count: 8),
     };
 
-    /// <summary>The width after which the pattern repeats.</summary>
     const float PatternWidth = 900;
 
     /// <summary>A double, as a float would let them jump when the game has run for days.</summary>

@@ -159,7 +159,6 @@ public static partial class Marks
         new("CollSu2", 1.6) { Layers = Revival(Item.Lantern, Ramp.Fire, Bit.Moth, y: -128, size: 52) },
     ];
 
-    /// <summary>A unit is revived.</summary>
     static Layer[] Revival(Item sign, Ramp ramp, Bit bit, float y, float size) =>
     [
         new Rune(0, 1.4, ramp) { Size = 54 },

@@ -83,7 +83,6 @@ public static class Moments
         },
     ];
 
-    /// <summary>The base of a side collapses.</summary>
     static EffectRecipe DestroyedBase(string name, Ramp ramp, Bit bit) => new(name, 1.8)
     {
         Layers =

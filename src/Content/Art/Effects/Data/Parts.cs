@@ -8,7 +8,6 @@ public static class Parts
 {
     // Cues. Each applies what the skill or the field of the same name says.
     public static Cue Damage(double at) => new((float)at, "SetDamage");
-    /// <summary>The additional damage (<see cref="SubDam"/>).</summary>
     public static Cue ExtraDamage(double at) => new((float)at, "SetSubdamage");
     /// <summary>The additional damage, for targets that have lost half of their health.</summary>
     public static Cue ExtraDamageIfWeak(double at) => new((float)at, "SetSubdamageBtwHp");
@@ -22,10 +21,8 @@ public static class Parts
     /// <summary>Height at which skills hit: the middle of a usual monster.</summary>
     public const float Chest = -30;
 
-    /// <summary>Copies the layers to another spot.</summary>
     public static Layer[] On(Spot spot, params Layer[] layers) => [.. layers.Select(layer => layer with { Spot = spot })];
 
-    /// <summary>Similar layers several times, made from their number.</summary>
     public static IEnumerable<Layer> Repeat(int count, Func<int, Layer[]> layers) => Enumerable.Range(0, count).SelectMany(layers);
 
     /// <summary>A number from 0 to below <paramref name="range"/> that jumps by <paramref name="step"/> each time, for things without visible order.</summary>
@@ -41,14 +38,12 @@ public static class Parts
     /// <summary>Darkens the field behind the units, which makes light look stronger.</summary>
     public static Flash Darken(double at, double duration, Ramp ramp, float strength) => new(at, duration, ramp) { Plane = EffectPlane.Back, Strength = strength };
 
-    /// <summary>A hit on one unit.</summary>
     public static Layer[] Hit(double at, Ramp ramp, float size = 34, Spot spot = Spot.Root, float y = Chest) =>
     [
         new Burst(at, 0.26, ramp) { Size = size, Y = y, Spot = spot },
         new Bits(at, 0.36, ramp, Bit.Streak, Flight.Out, 8) { Size = size * 1.7f, Y = y, Spot = spot, BitSize = 5, Gravity = 0.2f },
     ];
 
-    /// <summary>An explosion on the ground.</summary>
     public static Layer[] Blast(double at, Ramp ramp, float size = 60, Spot spot = Spot.Root) =>
     [
         new Stain(at, 0.9, ramp, StainKind.Scorch) { Size = size * 0.9f, Spot = spot },

@@ -6,7 +6,6 @@ namespace Content.Art.Effects;
 /// <summary>A beam from the origin along +x. It opens at once, trembles, and closes to a thin line.</summary>
 public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Half the width of the beam.</summary>
     public float Thick { get; init; } = 12;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)

@@ -17,12 +17,10 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     public float Wide { get; init; } = 26;
     /// <summary>How far things that fall drift to the right.</summary>
     public float Drift { get; init; }
-    /// <summary>Gravity for thrown things.</summary>
     public float Gravity { get; init; } = 0.5f;
     /// <summary>Angle in degrees around Turn into which they are thrown; 360 for all directions.</summary>
     public float Spread { get; init; } = 360;
 
-    /// <summary>Whether a thing points in the direction in which it flies.</summary>
     bool PointsAhead => Bit is Bit.Streak or Bit.Drop or Bit.Flame;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)

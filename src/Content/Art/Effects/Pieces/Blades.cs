@@ -77,7 +77,6 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
 /// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>
 public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Half the thickness of the needle.</summary>
     public float Thick { get; init; } = 7;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)

@@ -7,7 +7,6 @@ namespace Content.Art.Effects;
 /// <summary>The flash of a hit: a spiky star that appears at once and then opens into a hole, so that the unit is visible again.</summary>
 public sealed record Burst(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Number of its spikes.</summary>
     public int Points { get; init; } = 9;
     /// <summary>1 for a round burst; less for one that lies on the ground.</summary>
     public float Flat { get; init; } = 1;
@@ -55,9 +54,7 @@ public sealed record Ring(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 {
     /// <summary>Its height as a share of its width; 1 for a circle.</summary>
     public float Flat { get; init; } = 0.3f;
-    /// <summary>Greatest width of the line.</summary>
     public float Thick { get; init; } = 7;
-    /// <summary>Whether the ring closes instead of opening.</summary>
     public bool Inward { get; init; }
     public override Plane Plane { get; init; } = Plane.Ground;
 
@@ -116,7 +113,6 @@ public sealed record Puffs(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public int Count { get; init; } = 8;
     /// <summary>Height of the area over which the balls spread, as a share of its width.</summary>
     public float Flat { get; init; } = 0.55f;
-    /// <summary>How far the balls rise.</summary>
     public float Rise { get; init; } = 16;
     public override Plane Plane { get; init; } = Plane.Back;
 

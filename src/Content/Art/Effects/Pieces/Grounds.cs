@@ -112,9 +112,7 @@ public sealed record Stain(double At, double Duration, Ramp Ramp, StainKind Kind
 public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
-    /// <summary>Half the width of the fan at the ground.</summary>
     public float Wide { get; init; } = 34;
-    /// <summary>Half the width of each spike.</summary>
     public float Thick { get; init; } = 7;
     /// <summary>Outer spikes lean outwards by this many degrees.</summary>
     public float Lean { get; init; } = 34;

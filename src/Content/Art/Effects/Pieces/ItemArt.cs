@@ -15,7 +15,6 @@ public enum Item
 /// <summary>Draws the solid objects of effects in the scale of the puppets (a young hero is 220 high), with the middle at 0, pointing to +x. The last number of a shape is the depth of its shadow.</summary>
 public static partial class ItemArt
 {
-    /// <summary>Bounds that contain every item.</summary>
     static readonly SKRect Bounds = new(-134, -84, 134, 84);
 
     /// <summary>Number of cached pictures for a cycle of an item that moves by itself.</summary>
@@ -73,7 +72,6 @@ public static partial class ItemArt
             DrawSign(cel, item, ramp, phase);
     }
 
-    /// <summary>Draws the weapons that units carry too.</summary>
     static void DrawWeapon(CelPainter cel, Weapon weapon, Ramp ramp)
     {
         cel.Canvas.Translate(-35, 0); // the weapon's origin is its grip

@@ -10,9 +10,7 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public int Count { get; init; } = 5;
     /// <summary>Angle in degrees around Turn over which they spread.</summary>
     public float Spread { get; init; } = 70;
-    /// <summary>Half the thickness at the root.</summary>
     public float Thick { get; init; } = 4;
-    /// <summary>What grows on them, if anything.</summary>
     public Bit? Buds { get; init; }
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
@@ -57,7 +55,6 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
 /// <summary>A tree of light, Size high: a trunk with branches that bend over and hang. Few of them look like a palm, many like a willow.</summary>
 public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Number of branches.</summary>
     public int Count { get; init; } = 9;
     /// <summary>Half the thickness of a branch. The trunk is about twice as thick.</summary>
     public float Thick { get; init; } = 4;

@@ -10,7 +10,6 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     public float FromX { get; init; }
     /// <inheritdoc cref="FromX"/>
     public float FromY { get; init; }
-    /// <summary>Height of the arc in which it flies.</summary>
     public float Arc { get; init; }
     /// <summary>Degrees it turns on the way; it ends at Turn.</summary>
     public float Spin { get; init; }
@@ -20,7 +19,6 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     public float Sway { get; init; }
     /// <summary>Distance of the thing from its pivot along +x, for a sword that swings round its grip.</summary>
     public float Reach { get; init; }
-    /// <summary>Opacity. Ghosts have less than 1.</summary>
     public float Opacity { get; init; } = 1;
 
     /// <summary>Whether it flies or turns into its place. GoX and GoY don't count, as they move the place itself.</summary>
@@ -65,7 +63,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
         if (StaysAfterLanding)
             return MathF.Min(appearing, 1 - Ease.In((t - 0.84f) / 0.16f));
         if (MovesIntoPlace)
-            return t < 1 ? MathF.Min(appearing, 1) : 0; // vanishes when it lands
+            return t < 1 ? MathF.Min(appearing, 1) : 0;
         return Ease.Swell(t, rise: 0.3f, fall: 0.2f);
     }
 }

@@ -8,7 +8,6 @@ namespace Content.Art.Effects;
 public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
-    /// <summary>Half the width of the row of flames.</summary>
     public float Wide { get; init; } = 34;
     public override Plane Plane { get; init; } = Plane.Back;
 
@@ -49,7 +48,6 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
 /// <summary>A pillar from the ground to a height of Size: water that bursts up, or light that comes down.</summary>
 public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Half the width at the top.</summary>
     public float Thick { get; init; } = 18;
     /// <summary>How much wider a pillar of light is at the ground than at the top, as a share of the width.</summary>
     public float Flare { get; init; } = 0.12f;
@@ -77,7 +75,7 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     SKPath Water(LayerClock clock, float height, float halfWidth)
     {
         var (left, right) = Sides(height, HalfWidthAt);
-        var topX = right[0].X; // half the width at the top, where the right side begins
+        var topX = right[0].X;
         return Shapes.Smooth(
         [
             new(0, halfWidth * 0.3f), .. left,
@@ -98,7 +96,7 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     SKPath Beam(float height, float halfWidth)
     {
         var (left, right) = Sides(height, way => halfWidth * (1 + Flare * (1 - way)));
-        var topX = right[0].X; // half the width at the top, where the right side begins
+        var topX = right[0].X;
         return Shapes.Polygon(0,
         [
             new(0, halfWidth * 0.3f), .. left[..^2], // without the two highest points, which the uneven end replaces
@@ -157,7 +155,6 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>A whirl of bands, narrow at the ground and wide above.</summary>
 public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    /// <summary>Radius at the top.</summary>
     public float Wide { get; init; } = 36;
 
     public override Plane Plane { get; init; } = Plane.Back;

@@ -31,7 +31,6 @@ public sealed class CharBuyItem : Panel
         ];
     }
 
-    /// <summary>Opens the page of the hero.</summary>
     public Button Info { get; }
 
     public void SetInfo(sCharData character)
@@ -49,7 +48,6 @@ public sealed class CharBuyItem : Panel
 
     protected override void OnShown() => ChooseArt();
 
-    /// <summary>Shows the figure, or the portrait if the figure isn't downloaded yet.</summary>
     void ChooseArt()
     {
         var hasFigure = DataMgr.Instance.HaveCharAnim(heroPath);

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The way to the next gifts for summons: a bar with the gifts on it. A press explains how summons are counted.</summary>
 public sealed class GiftProgress : Button
 {
-    /// <summary>Position of the bar.</summary>
     const float BarLeft = 206, BarRight = 640, BarY = 64;
 
     readonly Label count = new() { Left = 24, Top = 46, Style = TextStyle.Heading, Color = Palette.Cyan, MaxWidth = 170 };

@@ -71,10 +71,8 @@ public sealed class SummonBanner : Node
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
 
-    /// <summary>Opens the page of the event's hero.</summary>
     public Button Info { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_info" };
 
-    /// <summary>The buttons that lead to the other events.</summary>
     public HexButton Previous { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
     public HexButton Next { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
 
@@ -152,7 +150,6 @@ public sealed class SummonBanner : Node
     protected override void OnShown() => LoadPicture();
     protected override void OnHidden() => ReleasePicture();
 
-    /// <summary>Draws hexagons of light around the hero.</summary>
     static void DrawRings(SKCanvas canvas, SKRect r)
     {
         var color = Palette.C(0x8A63FF);

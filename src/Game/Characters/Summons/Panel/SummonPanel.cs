@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The summon panel, with tabs for diamonds, tickets and events. Below it shows the four heroes that summons bring more often.</summary>
 public sealed class SummonPanel : Node
 {
-    /// <summary>Indexes of the tabs.</summary>
     public const int Diamonds = 0, Tickets = 1, Event = 2;
 
     /// <summary>Number of heroes that summons bring more often.</summary>
@@ -66,8 +65,6 @@ public sealed class SummonPanel : Node
     public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh", Sound = DataMgr.GetSound("dice") };
 
     /// <summary>Shows the buttons and prices of a tab. The banner is set separately.</summary>
-    /// <param name="priceOfOne">Price of one summon.</param>
-    /// <param name="priceOfEleven">Price of eleven summons at once.</param>
     public void Choose(int tab, long priceOfOne, long priceOfEleven)
     {
         for (var i = 0; i < Tabs.Length; i++)

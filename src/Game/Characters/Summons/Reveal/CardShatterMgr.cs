@@ -12,7 +12,6 @@ public sealed class CardShatterMgr
     /// <summary>The cracks appear in three stages, a third of them in each.</summary>
     const int Stages = 3;
 
-    /// <summary>A piece of the card, and how it flies.</summary>
     /// <param name="X">Position of its middle in the card.</param>
     /// <param name="Angle">Direction of the flight.</param>
     /// <param name="Spin">Rotation on the screen, in degrees a second.</param>
@@ -111,7 +110,7 @@ public sealed class CardShatterMgr
         canvas.ClipRect(new(-width / 2 + 6, -height / 2 + 6, width / 2 - 6, height / 2 - 6));
         for (var stage = 0; stage < Stages && stages > stage; stage++)
         {
-            var grown = Ease.Out(stages - stage); // from the middle to the edge
+            var grown = Ease.Out(stages - stage);
             canvas.Save();
             canvas.ClipRect(new(-width / 2 * grown, -height / 2 * grown, width / 2 * grown, height / 2 * grown));
             canvas.DrawPath(cracksOfStages[stage], Paints.Paint(light.Fade(0.35f), 11));
@@ -149,7 +148,6 @@ public sealed class CardShatterMgr
         }
     }
 
-    /// <param name="seed">Decides on the flight.</param>
     Piece MakePiece(SKPoint[] outline, int seed)
     {
         SKPoint middle = new(outline.Average(p => p.X), outline.Average(p => p.Y));

@@ -8,7 +8,6 @@ static class CardbackMove
     /// <summary>Seconds after which it is decided anew whether the card trembles or rests.</summary>
     const float Interval = 0.25f;
 
-    /// <summary>The chance that the card rests.</summary>
     const float RestRate = 0.3f;
 
     /// <summary>Distance of the card from its place, and its tilt. Three different frequencies make it look irregular.</summary>

@@ -33,7 +33,6 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
 
     public readonly record struct FilmContent(string Title, CardContent[] Cards);
 
-    /// <summary>What a card shows.</summary>
     /// <param name="File">Path of the hero's bundle; null if it isn't on this device. Then the portrait is shown.</param>
     /// <param name="Copies">Null for a new hero.</param>
     /// <param name="Note">The copies as a text, or that the hero is new.</param>
@@ -63,7 +62,6 @@ public sealed class ElevenPictures(OpenBundle bundle, CardPicture[] cards, strin
     public SKImage Violet => field ??= Find("violet");
     public SKImage Gold => field ??= Find("gold");
 
-    /// <summary>The title, 720 by 130.</summary>
     public SKImage Title { get; } = HeroPictures.DrawMetalText(title, 52, IconMaterial.Silver);
 
     public CardPicture[] Cards => cards;

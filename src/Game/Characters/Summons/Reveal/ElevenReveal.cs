@@ -13,7 +13,6 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>The second from which cards can be turned.</summary>
     public const float Ready = 2.9f;
 
-    /// <summary>Number of cards on the screen.</summary>
     public const int CardCount = 11;
 
     public const float CardWidth = 160, CardHeight = 258;
@@ -28,7 +27,6 @@ public sealed class ElevenReveal(ElevenPictures art)
     readonly LightPen pen = new();
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    /// <summary>The second at which a card lands in its place.</summary>
     static float LandsAt(int card) => 1.35f + card * 0.09f;
 
     /// <summary>The middle of a card. Two rows have four cards, the last one has three.</summary>
@@ -42,10 +40,7 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>Seconds from the moment when a card begins to turn until its face shows. Rare cards tremble first.</summary>
     public static float TimeUntilFace(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
 
-    /// <summary>A card that has landed, at one moment.</summary>
     /// <param name="ScaleAcross">Less than <paramref name="Scale"/> while the card turns.</param>
-    /// <param name="IsOpen">Whether its face shows.</param>
-    /// <param name="FaceShowsAt">The second at which its face shows.</param>
     /// <param name="Arrival">How far it has arrived, 0 to 1.</param>
     /// <param name="Tension">The share of the time from <c>turnsAt</c> to <paramref name="FaceShowsAt"/> that has passed.</param>
     readonly record struct CardMoment(
@@ -104,7 +99,6 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Restore();
     }
 
-    /// <param name="turnsAt">The second at which the card begins to turn.</param>
     void DrawCard(SKCanvas canvas, float t, int i, float turnsAt)
     {
         var card = art.Cards[i];
@@ -170,8 +164,8 @@ public sealed class ElevenReveal(ElevenPictures art)
         if (turn > 55)
         {
             var edgeColor = isOpen || t > turnsAt ? light.Core : Palette.Snow;
-            var halfLength = CardHeight * 0.62f * scale; // the line is a little longer than the card
-            var strength = (turn - 55) / 35; // 1 at 90 degrees
+            var halfLength = CardHeight * 0.62f * scale;
+            var strength = (turn - 55) / 35;
             pen.Streak(canvas, x, y + halfLength, length: 2 * halfLength, width: 9 * scale, angle: 90, edgeColor, strength);
         }
         // The impact of its landing, and the sparks when its face shows.
@@ -179,7 +173,6 @@ public sealed class ElevenReveal(ElevenPictures art)
         pen.Sparks(canvas, x, y, since: t - faceShowsAt, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
     }
 
-    /// <summary>Draws the light around a card.</summary>
     void DrawGlow(SKCanvas canvas, float t, in CardMoment card)
     {
         var x = card.X;
@@ -202,7 +195,6 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         else if (light == RevealLight.High && card.IsOpen)
             DrawShine(canvas, art.Violet, card, strength: 1);
-        // The flash when the face shows.
         var flash = t.Decay(faceShowsAt, 0.5f);
         var reach = light == RevealLight.Low ? 170
             : light == RevealLight.High ? 330

@@ -29,7 +29,6 @@ public sealed class LightPen
     /// <summary>The turned rays of the current call of <see cref="Rays"/>. Kept, as a new path for each frame would cost memory.</summary>
     readonly SKPath turnedRays = new();
 
-    // Pictures and paints that were made already
     readonly Dictionary<SKColor, SKImage> glows = [], gradients = [];
     readonly Dictionary<RevealLight, SKPaint> rays = [];
 
@@ -56,7 +55,6 @@ public sealed class LightPen
         canvas.DrawImage(gradient, new SKRect(Rects.Screen.Left - 20, top, Rects.Screen.Right + 20, bottom), Smooth, Paints.Picture(strength));
     }
 
-    /// <summary>Draws a fan of rays that fade outwards.</summary>
     public void Rays(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
     {
         if (strength <= 0.01f || radius < 1)
@@ -69,7 +67,6 @@ public sealed class LightPen
         DrawTransformed(canvas, turnedRays, x, y, radius, radius, 0, paint);
     }
 
-    /// <summary>Draws pointed rays, as at an impact.</summary>
     public void Burst(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
     {
         Shape(canvas, Blaze, x, y, radius, turn, light.Main, strength * 0.75f);
@@ -139,10 +136,8 @@ public sealed class LightPen
         }
     }
 
-    /// <summary>Lights up the whole screen.</summary>
     public void Flash(SKCanvas canvas, SKColor color, float strength) => Cover(canvas, color.Lighter(0.35f), strength);
 
-    /// <summary>Covers all that was drawn so far with a colour.</summary>
     public void Cover(SKCanvas canvas, SKColor color, float strength)
     {
         if (strength > 0.01f)
@@ -181,7 +176,6 @@ public sealed class LightPen
     static SKImage MakeGlow(SKColor color) => Picture(128, 128, (canvas, r) =>
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
 
-    /// <summary>Makes a round gradient with radius 1.</summary>
     static SKShader MakeRayShader(RevealLight light)
     {
         const int size = 256;

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>An action at a moment of a film.</summary>
 /// <param name="IsSound">Whether it only plays a sound. Such actions are left out when the player jumps over them.</param>
 public readonly record struct FilmCue(float At, Action Do, bool IsSound = false);
 
@@ -76,7 +75,6 @@ public sealed class RevealFilm : Node
 
     public void StopSounds() => Array.ForEach(soundPlayers, player => player.Stop(fade: 0.15f));
 
-    /// <summary>Ends the film, and releases what draws it.</summary>
     public void Close()
     {
         StopSounds();
@@ -85,7 +83,6 @@ public sealed class RevealFilm : Node
         isOpen = false;
     }
 
-    /// <summary>Runs the actions whose moment has come.</summary>
     void RunCues(bool isQuiet = false)
     {
         while (nextCue < cues.Length && cues[nextCue].At <= Time)

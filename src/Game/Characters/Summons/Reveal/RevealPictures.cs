@@ -11,7 +11,6 @@ public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
     public static StagePictures? Read(int stars)
         => DataMgr.OpenBuiltIn("Reveal/stage") is { } bundle ? new StagePictures(bundle, stars).LoadAll() : null;
 
-    /// <summary>The sea at night. It fills the screen.</summary>
     public SKImage NightSea => field ??= Find("night");
 
     /// <summary>The same sea in the light of the grade.</summary>
@@ -30,7 +29,6 @@ public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
     /// <summary>The lamp as it burns until the grade is known.</summary>
     public SKImage LampWarm => field ??= Find("lampwarm");
 
-    /// <summary>The lamp in the colour of the grade.</summary>
     public SKImage LampLit => field ??= Find("lamp" + grade);
 
     /// <summary>A golden star, 100 by 100.</summary>
@@ -48,10 +46,8 @@ public sealed class StagePictures(OpenBundle bundle, int stars) : IDisposable
     public void Dispose() => bundle.Dispose();
 }
 
-/// <summary>All pictures for the reveal of one hero.</summary>
 public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : IDisposable
 {
-    /// <summary>What the film shows of a hero.</summary>
     /// <param name="File">Path of his bundle; null if it isn't on this device. Then the portrait is shown.</param>
     public readonly record struct HeroContent(string? File, Image? Portrait, string Name, int BaseStar);
 
@@ -82,7 +78,6 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
     }
 }
 
-/// <summary>The pictures of a hero and of the land he comes from.</summary>
 public sealed class HeroPictures : IDisposable
 {
     /// <summary>Pixels per unit in the picture of the name.</summary>

@@ -15,7 +15,6 @@ public sealed record RevealTimes
     /// <summary>The lantern begins to try to light one more lamp, which flickers and goes out again.</summary>
     public float Flicker { get; init; } = Never;
 
-    /// <summary>The lantern stops trying.</summary>
     public float FlickerEnds { get; init; } = Never;
 
     /// <summary>Seconds that an attempt needs until <see cref="FlickerEnds"/>. One that would have less is left out.</summary>
@@ -27,25 +26,20 @@ public sealed record RevealTimes
     /// <summary>The night takes on the colour of the grade.</summary>
     public required float GradeShown { get; init; }
 
-    /// <summary>The sealed card appears.</summary>
     public required float Card { get; init; }
 
-    /// <summary>The card begins to crack.</summary>
     public required float Crack { get; init; }
 
-    /// <summary>The card bursts.</summary>
     public required float Burst { get; init; }
 
     /// <summary>Seconds for which the pieces of the card hang in the air.</summary>
     public float HangTime { get; init; }
 
-    /// <summary>The hero appears as a silhouette.</summary>
     public required float Silhouette { get; init; }
 
     /// <summary>The hero gets his colours, and speaks.</summary>
     public required float ColourShown { get; init; }
 
-    /// <summary>The hero's name appears.</summary>
     public required float NameShown { get; init; }
 
     /// <summary>The hero's first star lands below his name.</summary>
@@ -57,7 +51,6 @@ public sealed record RevealTimes
     /// <summary>The film ends, and the buttons appear.</summary>
     public required float End { get; init; }
 
-    /// <summary>The sounds of the film by their names, with their moments.</summary>
     public IEnumerable<(float At, string Sound)> Sounds
     {
         get

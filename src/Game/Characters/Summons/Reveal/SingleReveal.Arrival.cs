@@ -143,7 +143,7 @@ public sealed partial class SingleReveal
         var breath = 1 + 0.004f * MathF.Sin(since * 2.4f);
         canvas.Scale(size, size * breath);
         // At first the hero is only a silhouette. Then a line of light runs up from just below his feet to above his head, and below it he has his colours.
-        var lineY = colored > 0 ? 10 - 1500 * colored : StripBottom; // at first it is below the whole hero
+        var lineY = colored > 0 ? 10 - 1500 * colored : StripBottom;
         if (colored < 1)
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.

@@ -138,7 +138,6 @@ public sealed partial class SingleReveal
         }
     }
 
-    /// <summary>Draws the moth with its trail of light, on its way from the lantern to the highest lamp.</summary>
     void DrawMothToHighestLamp(SKCanvas canvas, float t, float dark)
     {
         var lamp = LampPlaces[4];

@@ -14,10 +14,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     /// <summary>The middle of the film, where the lantern hangs and later the card.</summary>
     const float MidX = 360, MidY = 600;
 
-    /// <summary>The horizon of the sea.</summary>
     const float HorizonY = 790;
 
-    /// <summary>The middle of the rising sun.</summary>
     const float SunY = HorizonY - 10;
 
     /// <summary>Positions of the lamps around the lantern, in the order in which they are lit: from the outside in, and at last the one at the top.</summary>
@@ -38,7 +36,6 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     readonly CardShatterMgr card = new(pictures.Stage.Card, width: 300, height: 450);
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
-    /// <summary>The moments of the film.</summary>
     public RevealTimes At { get; } = RevealTimes.Of(stars);
 
     public void Draw(SKCanvas canvas, float t)
@@ -213,7 +210,6 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         return t >= burnsFrom ? 1 : 0;
     }
 
-    /// <summary>Draws the spark that flies from the lantern to a lamp and lights it.</summary>
     void DrawSpark(SKCanvas canvas, float t, float x, float y, float arrivesAt)
     {
         var leavesAt = arrivesAt - SparkTime;

@@ -14,25 +14,21 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
     /// <summary>The moments of the film, in seconds from its beginning.</summary>
     public const float
         Merge = 1.15f, // the copies have become one with the hero
-        Born = 1.3f, // the new star appears
-        Fall = 2.05f, // the star begins to fall
-        Land = 2.3f, // the star lands in the row
+        Born = 1.3f,
+        Fall = 2.05f,
+        Land = 2.3f,
         Values = 2.75f, // the first new value is shown
         End = 3.5f;
 
     /// <summary>Seconds until each further value is shown.</summary>
     public const float ValueStep = 0.16f;
 
-    /// <summary>The middle of the film.</summary>
     const float MidX = 360, MidY = 640;
 
-    /// <summary>Y position of the hero's feet.</summary>
     const float Feet = 1075;
 
-    /// <summary>Y position of the light behind the hero.</summary>
     const float LightY = 430;
 
-    /// <summary>Y position of the row of stars.</summary>
     const float StarsY = 802;
 
     static readonly SKColor Background = Palette.C(0x140F3A);
@@ -114,7 +110,6 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         canvas.Restore();
     }
 
-    /// <summary>Draws the row of stars, and the new one on its way into it.</summary>
     void DrawStars(SKCanvas canvas, float t)
     {
         const float step = 84;

@@ -51,7 +51,6 @@ public sealed partial class SpBattleMgr
         yield return BeginNextBattle(bresetstate: false);
     }
 
-    /// <summary>Sets up the next battle and begins it.</summary>
     /// <param name="bresetstate">Whether the party loses the effects of skills. Between the battles of a room it keeps them.</param>
     IEnumerator BeginNextBattle(bool bresetstate)
     {

@@ -28,7 +28,6 @@ public sealed class SpGameUIMgr : Layers
     float fBackTick = BackPause;
     const float BackPause = 0.15f;
 
-    /// <summary>The game screen is being opened.</summary>
     bool isLeaving;
 
     public SpGameUIMgr()
