@@ -24,5 +24,5 @@ public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iATy
 /// <param name="v3pos">Where the skill starts, mostly the caster's position.</param>
 /// <param name="itarget">Slot of the caster's target, -1 for none.</param>
 /// <param name="faddpow">What the caster's bonuses add to the power.</param>
-/// <param name="fmulpow">Factor of the power from the caster's passive skills. It is 1 for all skills but <see cref="Global.Actv_SearchDestroy"/>.</param>
+/// <param name="fmulpow">Factor of the power from the caster's passive skills. It is 1 for all skills but <see cref="Global.Pasv_SearchDestroyEX"/>.</param>
 public readonly record struct CasterValues(Attack Attack, int iskilllevel, Vector3 v3pos, int itarget = -1, float faddpow = 0, float fmulpow = 1);
