@@ -20,7 +20,7 @@ static class ProductRules
         return row.ItemType switch
         {
             TYPE_GOLD => StringMgr.Fill(text, DataMgr.GetShopGold(amounts[0]).ToStringFormat(0)),
-            // The built-in texts of boosts use only {0}: for Stage2 the seconds until it can be bought again, for others the minutes that they last.
+            // {0} is the minutes that a boost lasts, but for Stage2 the seconds until it can be bought again. The built-in text of Stage2 names no amount.
             TYPE_BOOST when row.SubType == STYPE_BOOST_Stage2 => StringMgr.Fill(text, row.ReBuyTime, amounts[0], amounts[1], amounts[2], amounts[3]),
             TYPE_BOOST => StringMgr.Fill(text, amounts[0] / 60, amounts[1], amounts[2], amounts[3]),
             TYPE_SPECIAL when isErrandHelper => LevelText(baseValue: (int)amounts[0], perLevel: -SSubCnt_SpcQuest),
