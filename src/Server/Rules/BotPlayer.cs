@@ -38,7 +38,7 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
             // Many have a share near the middle, a few a much higher one.
             var share = (random.NextSingle() + random.NextSingle() + random.NextSingle()) / 3;
             random.Shuffle(heroes);
-            var level = 1 + (int)(share * share * 60); // up to 61, most of them low
+            var level = 1 + (int)(share * share * 60); // up to 60, most of them low
             return new BotPlayer(id, names[id], level, share, [.. heroes.Take(PartyChar.Size)]);
         })];
     }
