@@ -106,6 +106,19 @@ class ModeTests : PlayerFixture
         Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "an arena fight whose entry was given back doesn't count as lost");
     }
 
+    /// <summary>Without a ticket the entry costs diamonds.</summary>
+    [Test]
+    public async Task An_arena_entry_that_was_taken_back_returns_its_diamonds()
+    {
+        Change(client, player => player.Play.PvpJoin = 0);
+        var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
+        JsonPvpSave entry = new() { IdEnemy = rival, BattleCharInfo = Fighters };
+        client.IdempotencyKey = "lost";
+        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, entry))!._GameDia, Is.EqualTo("450"));
+        client.IsUndo = true;
+        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, entry))!._GameDia, Is.EqualTo("500"));
+    }
+
     [Test]
     public async Task Event_dungeon()
     {
