@@ -372,6 +372,21 @@ class ModeTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
     }
 
+    /// <summary>A better score of the day earns a better reward, which replaces the lower ones.</summary>
+    [Test]
+    public async Task The_best_score_of_the_day_chooses_the_reward()
+    {
+        var rewards = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
+        Change(client, player => (player.Arena.DailyBestScore, player.Arena.DailyRewGet) = (rewards[2].CondMin, Global.IHAVE_GET));
+        List<int> paid = [];
+        foreach (var reward in rewards)
+        {
+            if (await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(reward.ID)) != null)
+                paid.Add(reward.ID);
+        }
+        Assert.That(paid, Is.EqualTo(new[] { rewards[2].ID }));
+    }
+
     [Test]
     public async Task Rivals_keep_their_strength_until_the_season_ends()
     {
