@@ -17,7 +17,7 @@ class SummonRateTests : PlayerFixture
     public async Task A_hundred_thousand_summons_match_the_shown_rates(string summonPath, string ratesPath, int kind, int eventType)
     {
         var rates = (await client.Get<JsonGachaRateData>(ratesPath))!;
-        jRateData[][] ratesByStars = [[], rates.Prob1!, rates.Prob2!, rates.Prob3!, rates.Prob4!, rates.Prob5!];
+        var ratesByStars = ByStars(rates);
         var allRates = ratesByStars.SelectMany(grade => grade).ToArray();
         Assert.That(allRates.Sum(rate => rate.Prob), Is.EqualTo(10000));
         var counts = Summon(summonPath);
@@ -30,6 +30,21 @@ class SummonRateTests : PlayerFixture
         }
         Assert.That(counts.Keys, Is.SubsetOf(allRates.Select(rate => rate.ID)));
     }
+
+    /// <summary>The banner of an event shows its hero.</summary>
+    [TestCase(Global.URL_CharGachaEventARate, 0)]
+    [TestCase(Global.URL_CharGachaEventBRate, 1)]
+    [TestCase(Global.URL_CharGachaEventCRate, 2)]
+    public async Task An_event_raises_the_chance_of_its_own_hero(string ratesPath, int eventType)
+    {
+        var events = (await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.gachaEventDatas!;
+        var rates = (await client.Get<JsonGachaRateData>(ratesPath))!;
+        Assert.That(
+            ByStars(rates).SelectMany(grade => grade).Where(rate => rate.IsPickup).Select(rate => rate.ID),
+            Is.EqualTo(events.Where(row => row.EventType == eventType).Select(row => row.CharID)));
+    }
+
+    static jRateData[][] ByStars(JsonGachaRateData rates) => [[], rates.Prob1!, rates.Prob2!, rates.Prob3!, rates.Prob4!, rates.Prob5!];
 
     static void Expect(int count, double chance, string name)
     {
