@@ -97,6 +97,9 @@ public class SoundTests : EmptyWorld
         Assert.That((Loudest(Hear(10)), speaker.IsPlaying), Is.EqualTo((0f, false)));
         speaker.Play();
         Assert.That(Hear(2000), Is.EqualTo(CoinPart(0, 2000)));
+        speaker.Play();
+        Hear(1000);
+        Assert.That(Hear(1000), Is.EqualTo(CoinPart(1000, 1000)), "the sound that was still playing has ended");
         speaker.Node.Remove();
         Assert.That(speaker.IsPlaying, Is.False);
         Hear(1000);
