@@ -26,9 +26,11 @@ public class ScrollTests : EmptyWorld
     }
 
     /// <summary>A view of height 100 with a list whose rows take 50 each.</summary>
-    (Scroll, RecycledList<DataCell>) AddList(params string[] names)
+    (Scroll, RecycledList<DataCell>) AddList(params string[] names) => AddGrid(columns: 1, names);
+
+    (Scroll, RecycledList<DataCell>) AddGrid(int columns, params string[] names)
     {
-        var list = new RecycledList<DataCell> { Make = () => new(Log) { Width = 100, Height = 40 }, Gap = 10 };
+        var list = new RecycledList<DataCell> { Make = () => new(Log) { Width = 100, Height = 40 }, Columns = columns, Gap = 10 };
         var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [list] });
         list.SetRows(names.Select(name => new Data(name)));
         World.Frame();
@@ -56,6 +58,15 @@ public class ScrollTests : EmptyWorld
         scroll.ToEnd();
         UpdateCells();
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
+    }
+
+    [Test]
+    public void The_last_line_of_a_grid_can_be_reached_though_it_isnt_full()
+    {
+        var (scroll, list) = AddGrid(columns: 2, "a", "b", "c", "d", "e");
+        scroll.ToEnd();
+        UpdateCells();
+        Assert.That(Shown(list), Does.EndWith("e4@-30"));
     }
 
     [Test]
