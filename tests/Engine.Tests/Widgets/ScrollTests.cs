@@ -138,10 +138,12 @@ public class ScrollTests : EmptyWorld
         Assert.That(scroll.ScrolledShare, Is.Negative);
         World.RunFrames(2 * World.FrameRate); // until the list rests
         Assert.That(scroll.ScrolledShare, Is.Zero);
+        Drag(0.1f);
+        Assert.That(clicks, Is.EqualTo(1), "the pointer hardly moved, so it was a click");
         scroll.IsEnabled = false;
         Drag(10);
         Assert.That(scroll.ScrolledShare, Is.Zero);
-        Assert.That(clicks, Is.EqualTo(1), "nothing scrolls, so it was a click");
+        Assert.That(clicks, Is.EqualTo(2), "nothing scrolls, so it was a click");
 
         // Moves the pointer upwards by four equal steps, or downwards if they are negative.
         static void Drag(float step)
