@@ -52,6 +52,9 @@ class TransferTests : ServerFixture
         var moved = await other.LoadAccount();
         Assert.That((moved.playData!.Stage, moved.authData!.UserCode), Is.EqualTo((77L, mine.authData!.UserCode)));
         Assert.That(moved.playData.LatestConnect, Is.GreaterThan(Now), "the game must take the moved state for newer than its own");
+        moved.playData.Stage = 78;
+        await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = moved.playData });
+        Assert.That((await other.LoadAccount()).playData!.Stage, Is.EqualTo(78), "later progress on the new device");
 
         Server.Dispose();
         var files = Directory.EnumerateFiles(Folder, "*.db*").Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)));
