@@ -10,6 +10,7 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupCharInfo OpenPopupIllust ClosePopupIllust", "goPopupCharInfo")]
     [TestCase("OpenPopupCharInfo SetReturnCharNew SetReturnBook ClosePopupCharInfo ClosePopupBook", "goPopupCharNew", TestName = "Two ways back at once")]
     [TestCase("OpenPopupMail OpenPopupCharNew ClosePopupMailOnly ClosePopupCharNew", "goPopupMail")]
+    [TestCase("OpenPopupMail ClosePopupMail OpenPopupCharNew ClosePopupCharNew", "", TestName = "A closed mailbox stays away when a new hero was shown")]
     [TestCase("ClosePopupEquipSelect", "", TestName = "A chooser that was never open brings nothing back")]
     [TestCase("OpenPopupCharInfo OpenPopupEquipSelect ClosePopupEquipSelect", "goPopupCharInfo")]
     [TestCase("OpenPopupBootyBuySucc", "", TestName = "No bought relic is shown after its offers were closed")]
