@@ -113,6 +113,18 @@ class ArchiveTests : ArchivePlaying
         Assert.That(ShowsText("spdg_stagereset"));
     }
 
+    /// <summary>The server may have got the result, which is sent again later.</summary>
+    [Test]
+    public void Wounds_stay_when_the_replies_to_a_result_get_lost()
+    {
+        using LossyConnection connection = new("/spdungeon/fail") { RepliesToLose = 3 }; // to all tries of the request
+        EnterRoom(0);
+        Wound();
+        Stages.EnemyWin();
+        Close(Screen.goPopupSpDgFail);
+        Assert.That(Health, Does.StartWith("0.25 0 "));
+    }
+
     [Test]
     public void A_restart_during_a_fight_returns_to_the_state_before_it()
     {
