@@ -67,6 +67,11 @@ public class RenewalTests : OnlineTests
         Assert.That(Messages, Is.Empty);
         Assert.That(CoverMgr.IsCoverOn(), Is.False);
         Assert.That(TimeUtils.bRenewImg, "the renewal is still due");
+
+        PreparePlainReply("""{"items":[]}""");
+        Renewals.RenewCharShopImg();
+        WaitUntil(() => !Renewals.IsRenewing());
+        Assert.That(TimeUtils.bRenewImg, Is.False, "a complete list is requested only once");
     }
 
     [TestCase(ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, "error_multicon")]
