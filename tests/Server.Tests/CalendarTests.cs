@@ -58,6 +58,18 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
+    public async Task A_new_day_takes_no_tickets()
+    {
+        await StartGame();
+        await Attend();
+        const int ManyTickets = 9; // more than a day brings
+        Change(client, player => player.Play.PvpJoin = ManyTickets);
+        Now = Now.AddDays(1);
+        await StartGame();
+        Assert.That((await Attend()).playData!.PvpJoin, Is.EqualTo(ManyTickets));
+    }
+
+    [Test]
     public async Task A_returning_player_is_greeted_once()
     {
         await StartGame();
