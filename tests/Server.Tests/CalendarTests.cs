@@ -70,6 +70,19 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
+    public async Task Each_special_attendance_begins_with_its_first_gift()
+    {
+        var newSeason = NextSeason;
+        Now = newSeason.AddDays(-1);
+        await StartGame();
+        await Attend();
+        Change(client, player => player.FeastDay = 7); // the last one
+        Now = newSeason;
+        await StartGame();
+        Assert.That((await Attend()).AttendSpecial, Is.EqualTo(1));
+    }
+
+    [Test]
     public async Task A_returning_player_is_greeted_once()
     {
         await StartGame();
