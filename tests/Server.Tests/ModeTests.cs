@@ -37,6 +37,9 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
         Now = Now.AddSeconds(1300); // an entry comes back every 1200 seconds
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
+        Change(client, player => player.Play.DgJoin = 0);
+        Now = Now.AddSeconds(3 * 1200);
+        Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(3), "entries that came back during an absence");
     }
 
     /// <summary>The reply got lost. A repeated request brings no second entry, but on the next day there is a new one.</summary>
