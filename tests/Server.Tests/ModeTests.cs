@@ -42,6 +42,21 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(3), "entries that came back during an absence");
     }
 
+    [Test]
+    public async Task A_dungeon_won_at_a_lower_difficulty_keeps_the_higher_ones_open()
+    {
+        var open = DungeonOfToday;
+        Change(client, player =>
+        {
+            var best = player.Dungeons.First(row => row.Type == open);
+            (best.DgDiff, best.UpdatedTime) = (3, Now);
+        });
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open));
+        Now = Now.AddSeconds(10);
+        await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = open, BattleChar = party });
+        Assert.That(await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 4)), Is.Not.Null);
+    }
+
     /// <summary>The reply got lost. A repeated request brings no second entry, but on the next day there is a new one.</summary>
     [Test]
     public async Task An_ad_gives_one_entry_a_day()
