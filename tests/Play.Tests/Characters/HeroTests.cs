@@ -91,19 +91,19 @@ class HeroTests : Playing
     [Test]
     public void Copies_become_stars_and_then_souls()
     {
-        OpenHeroPage((_, row) => (row.CurStar, row.CharCount) = (5, 20));
+        OpenHeroPage((_, row) => (row.CurStar, row.CharCount, row.SoulCount) = (5, 20, 7));
         var copiesLeft = 20 - Copies.Of(hero).Need;
         var soulsPerCopy = DataMgr.constData.ar_ConvertSoul[hero.BaseStar];
         Press("prom_title");
         var attackBefore = hero.CurAtk.ToStringFormat(0);
-        PressAndCheck(() => Stars, ("0", "/data/char/star", $"6 stars, {copiesLeft} copies, 0 souls"));
+        PressAndCheck(() => Stars, ("0", "/data/char/star", $"6 stars, {copiesLeft} copies, 7 souls"));
         Assert.That(Texts, Has.Member(attackBefore), "the celebration compares the values");
         Press("all_ok"); // closes the celebration
         Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)), "the sixth star brings the passive skill, and the party fights on");
         OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the server has the skill too, so it is still there after the next start"));
         PressAndCheck(() => Stars,
-            ("+ + – all_convert all_cancel", "", $"6 stars, {copiesLeft} copies, 0 souls"),
-            ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {soulsPerCopy} souls"));
+            ("+ + – all_convert all_cancel", "", $"6 stars, {copiesLeft} copies, 7 souls"),
+            ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {7 + soulsPerCopy} souls"));
     }
 
     [Test]
