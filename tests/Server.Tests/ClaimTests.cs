@@ -40,6 +40,8 @@ class ClaimTests : PlayerFixture
         await client.LoadAccount();
         await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(achievement.ID, achievement.MaxLevel));
         Assert.That(client.Code, Is.EqualTo(NoError));
+        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(achievement.ID, achievement.MaxLevel + 1));
+        Assert.That(client.Code, Is.EqualTo(StateDiffers), "there is no further level");
     }
 
     [TestCase(-1)]
