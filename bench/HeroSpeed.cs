@@ -32,7 +32,6 @@ static class HeroSpeed
         PrintEachFrame("party comes back", 3, screen.CloseCharNone);
         PrintSpread("a thousand levels", 1000, _ => heroes.LvUpGold(row: 7, step: 0)); // one level each time, for the last hero of the party
 
-        // Prints the time of each frame after a press.
         void PrintEachFrame(string name, int frames, Action press)
         {
             var times = Enumerable.Range(0, frames).Select(frame => window.Frame(frame == 0 ? press : null).Elapsed);

@@ -14,7 +14,6 @@ static class MailSpeed
     /// <summary>The smallest result of several rounds counts, as other programs only make frames longer.</summary>
     const int Rounds = 5;
 
-    /// <summary>Seconds that are measured after each press.</summary>
     const int Seconds = 3;
 
     public static void Run()

@@ -35,7 +35,6 @@ sealed class OffscreenWindow : IDisposable
         return new(Stopwatch.GetElapsedTime(begun).TotalMilliseconds, (Environment.CpuUsage.TotalTime - processorTime).TotalMilliseconds);
     }
 
-    /// <summary>Draws the present state of the game.</summary>
     public void Draw()
     {
         World.Draw(canvas.Begin(), bitmap.Width, bitmap.Height);

@@ -9,10 +9,8 @@ namespace Bench;
 /// </summary>
 static class ResizeSpeed
 {
-    /// <summary>Frames of a drag.</summary>
     const int Steps = 45;
 
-    /// <summary>How long a frame may take.</summary>
     const int MaxMilliseconds = 50;
 
     /// <summary>Size of the window at each step. It begins at the game's own size, and for the corner at the widest shape of the game.</summary>

@@ -12,7 +12,6 @@ static class ServerSpeed
     /// <summary>Average time between two requests of a busy player.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
 
-    /// <summary>Length of a measurement with several players.</summary>
     static readonly TimeSpan Round = TimeSpan.FromSeconds(10);
 
     /// <summary>Requests that the player's presses send.</summary>

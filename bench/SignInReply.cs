@@ -12,7 +12,6 @@ namespace Bench;
 [MemoryDiagnoser]
 public class SignInReply
 {
-    /// <summary>The account as plain JSON.</summary>
     readonly byte[] plain;
 
     /// <summary>The reply in which the server sends the account.</summary>

@@ -14,12 +14,10 @@ static class WidgetSpeed
 {
     const int SpriteCount = 1000, ButtonCount = 40, BarCount = 70, LabelCount = 150;
 
-    /// <summary>How many of the labels change their text in each frame.</summary>
     const int ChangingLabelCount = 50;
 
     const int WarmUpRounds = 10, Rounds = 60;
 
-    /// <summary>Number of routines and tweens in the second measurement.</summary>
     const int RoutineCount = 10_000, TweenCount = 1000;
 
     static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
@@ -152,7 +150,6 @@ static class WidgetSpeed
         canvas.Restore();
     }
 
-    /// <summary>Makes an atlas of 16 pictures of stars, which stand side by side.</summary>
     static Atlas MakeAtlas()
     {
         const int Pictures = 16, Size = 48;

@@ -8,7 +8,6 @@ namespace Bench;
 /// <summary>Records the sound of full fights as it leaves the mixer: eight heroes with all their skills, music, and the sounds of rewards meanwhile.</summary>
 static class LoudFights
 {
-    /// <summary>Seconds of each recording.</summary>
     const int Seconds = 20;
 
     /// <summary>Seconds of the parts whose loudness is compared.</summary>

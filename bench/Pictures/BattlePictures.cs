@@ -3,7 +3,6 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Pictures of battles for the gallery.</summary>
 abstract class BattlePictures : IShots
 {
     /// <summary>Size of the battle on the game screen.</summary>
@@ -25,7 +24,6 @@ abstract class BattlePictures : IShots
     static Shot Shot(string name, int seed, BattleMode mode, string land, float second)
         => new("battle/" + name, () => View(seed, mode, land, second), Width, Height);
 
-    /// <summary>A battle after the given number of seconds.</summary>
     public static BattleView View(int seed, BattleMode mode, string land, float second) => View(Fight.Begin(seed, mode, Art), land, second);
 
     static BattleView View(Fight fight, string land, float second)

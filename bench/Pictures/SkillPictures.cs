@@ -7,16 +7,12 @@ namespace Bench;
 /// <summary>Pictures of each skill in battle: a strip of several moments.</summary>
 abstract class SkillPictures : IShots
 {
-    /// <summary>Strips on a sheet.</summary>
     const int Rows = 6;
 
-    /// <summary>Pictures in a strip.</summary>
     const int Moments = 5;
 
-    /// <summary>Size of each picture.</summary>
     const int Width = 260, Height = 180;
 
-    /// <summary>Height of the caption above a strip.</summary>
     const int CaptionHeight = 24;
 
     const float Scale = 0.72f;

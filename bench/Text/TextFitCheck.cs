@@ -78,7 +78,6 @@ static partial class TextFitCheck
 
     static bool HasTexts(Shot shot) => shot.Name.Split('/')[0] is not ("skills" or "reveals");
 
-    /// <summary>Returns the faults on each picture.</summary>
     static Fault[][] FaultsIn(string language, Shot[] shots)
     {
         Pictures.SetLanguage(language);
@@ -117,7 +116,6 @@ static partial class TextFitCheck
         }
     }
 
-    /// <summary>Returns the node and all below it that are visible.</summary>
     static IEnumerable<Node> ShownNodes(Node node)
     {
         var isHidden = !node.Active || node.Alpha == 0 || node.OnlyByCamera;

@@ -42,10 +42,8 @@ public class CallLogger(string name, List<string> log) : Node
 {
     readonly Dictionary<string, Action> actions = [];
 
-    /// <summary>The node's <see cref="CreateOrder"/>.</summary>
     public int CreatesAt { get; init; }
 
-    /// <summary>The node's <see cref="StartOrder"/>.</summary>
     public int StartsAt { get; init; }
 
     protected override int CreateOrder => CreatesAt;

@@ -107,7 +107,6 @@ abstract class Playing : NewPlayer
     /// <summary>Saves everything at once, as the game does before it closes.</summary>
     protected static void SaveAll() => ConnectDBMgr.UpdateDataAndTime();
 
-    /// <summary>Number of advertisements that the test has shown.</summary>
     protected int AdsShown { get; private set; }
 
     /// <summary>Lets each further advertisement end in this way as soon as it is shown.</summary>
@@ -189,25 +188,21 @@ abstract class Playing : NewPlayer
         }
     }
 
-    /// <summary>The open menu, and the popups over it.</summary>
     protected (int Menu, string Popups) CurrentPage => (Screen.iCurMenu, ShownPopups);
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
 
-    /// <summary>Whether the screen shows a text.</summary>
     protected static bool ShowsText(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
 
     /// <summary>The topmost visible button with this key, also while a cover blocks the input.</summary>
     protected static Button ButtonWith(string key) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == key);
 
-    /// <summary>IDs of the heroes in the campaign's party.</summary>
     protected static int[] CampaignParty => [.. DataMgr.Deployed.Select(hero => hero.ID)];
 
     /// <summary>The heroes that the player owns, as a party.</summary>
     protected static int[] PartyOfOwned(Player player)
         => new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars;
 
-    /// <summary>Whether a button has a visible badge.</summary>
     protected bool HasBadge(string button)
         => Screen.Tree().Any(node => node.Name == button && node.Tree().OfType<Badge>().Any(badge => badge.IsLive));
 
@@ -221,7 +216,6 @@ abstract class Playing : NewPlayer
         }
     }
 
-    /// <summary>Draws the screen.</summary>
     protected static SKBitmap Draw()
     {
         SKBitmap picture = new(World.Width, World.Height);
@@ -234,7 +228,6 @@ abstract class Playing : NewPlayer
     /// <param name="key">The key of the text, or the text itself.</param>
     protected static void Click(string key) => Press(() => UiDriver.Find(key), key);
 
-    /// <summary>Presses a button within a part of the screen.</summary>
     protected static void Click(string key, Node part) => Press(() => UiDriver.Find(key, [part]), key);
 
     /// <summary>Presses a button that has no text.</summary>
@@ -288,7 +281,6 @@ abstract class Playing : NewPlayer
     /// <summary>Waits until a window that has just opened takes presses.</summary>
     protected static void UntilWindowStandsStill() => World.RunFrames(10);
 
-    /// <summary>Waits until the battle of the current stage or run is ready.</summary>
     protected static void UntilBattleIsReady() => Until(() => !GameMgr.curMgr!.bStageChange);
 
     /// <summary>Waits until the game screen is back from the special dungeon's own scene, and shows its rooms.</summary>

@@ -11,7 +11,6 @@ class SkillShopTests : Playing
     /// <summary>The skills in the first two slots, -1 for none, and the player's diamonds.</summary>
     static string State => $"{DataMgr.playerskillslotData!.Slot1} {DataMgr.playerskillslotData.Slot2}, {Player.GameDia}";
 
-    /// <summary>The visible buttons that equip a skill.</summary>
     static IEnumerable<Button> EquipButtons => Panel.Tree().OfType<Button>().Where(button => button is { IsLive: true, Key: "char_equipset" });
 
     [Test]

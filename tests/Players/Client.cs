@@ -21,7 +21,6 @@ sealed class Client(string address, string device = "G1") : IDisposable
     /// <summary>The token with which the player signs in again.</summary>
     public string Refresh { get; private set; } = "";
 
-    /// <summary>The code of a reply without an error.</summary>
     public const eErrorCode NoError = eErrorCode.NONE;
 
     /// <summary>The code of the last reply.</summary>

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Players;
 
-/// <summary>Presses nodes, also those that ignore a press at first.</summary>
 static class Finger
 {
     /// <summary>Presses the node. Input ignores a press on something that has only just appeared, so the press is repeated after a pause.</summary>

@@ -38,12 +38,10 @@ class LossyConnection : IDisposable
         }
     }
 
-    /// <summary>Number of replies that are still to be lost.</summary>
     public int RepliesToLose { get; set; }
 
     public bool LosesReplies { set => RepliesToLose = value ? int.MaxValue : 0; }
 
-    /// <summary>Whether requests get lost before they reach the server.</summary>
     public bool LosesRequests { get; set; }
 
     async Task Listen()

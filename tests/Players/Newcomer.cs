@@ -115,7 +115,6 @@ sealed partial class Newcomer : IDisposable
         }
     }
 
-    /// <summary>Begin of the paths of all requests.</summary>
     const string ApiPrefix = "/api/v14/";
 
     /// <summary>Whether the save file was newer than the server's state when the player was loaded.</summary>

@@ -17,7 +17,6 @@ namespace Players;
 /// <summary>An identity provider on this machine, and the browser in which the player signs in.</summary>
 sealed class Provider : IDisposable
 {
-    /// <summary>The ID by which the provider knows the game.</summary>
     public const string ClientId = "the game";
 
     readonly RsaSecurityKey key = new(RSA.Create(2048)) { KeyId = $"{Guid.NewGuid()}" };
@@ -27,12 +26,10 @@ sealed class Provider : IDisposable
     /// <summary>Name of the account that signs in. With an empty name the player declines.</summary>
     public string Person { get; set; } = "mira";
 
-    /// <summary>Text of the last page that the browser showed.</summary>
     public string Page { get; private set; } = "";
 
     public string Issuer => app.Urls.First() + "/";
 
-    /// <summary>Whether the provider sends replies that never end.</summary>
     public bool RepliesEndlessly { get; set; }
 
     /// <param name="address">Address to listen on, such as that of an earlier provider; the keys are new each time.</param>

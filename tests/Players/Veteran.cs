@@ -12,10 +12,8 @@ static class Veteran
     /// <summary>The lands that exist. The table ends with a row without stages.</summary>
     static readonly JsonWorldmapData[] Lands = [.. MasterData.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
 
-    /// <summary>The first stage of the last land.</summary>
     public static readonly long FirstStageOfLastLand = Lands[^2].MaxStage + 1;
 
-    /// <param name="player">The player to change.</param>
     /// <param name="best">The best stage reached. The current stage is set to four fifths of it.</param>
     public static void Make(Player player, long best)
     {

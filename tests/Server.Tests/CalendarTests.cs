@@ -19,7 +19,6 @@ class CalendarTests : ServerFixture
     [TearDown]
     public void Leave() => client.Dispose();
 
-    /// <summary>Starts the game: signs in and loads the account.</summary>
     async Task<JsonAllData> StartGame()
     {
         await (client.Refresh == "" ? client.SignIn() : client.SignInAgain());

@@ -23,7 +23,6 @@ class OpenConnectionsTests
         await Task.WhenAll(open);
     }
 
-    /// <summary>A connection that notes when it is aborted.</summary>
     sealed class Connection(string id, List<string> aborted) : DefaultConnectionContext(id)
     {
         public override void Abort(ConnectionAbortedException reason) => aborted.Add(ConnectionId);

@@ -11,7 +11,6 @@ class PeerTests : ServerFixture
 {
     sealed class ChatRecorder : IChatListener
     {
-        /// <summary>Everything that the chat has reported, one line each.</summary>
         public readonly ConcurrentQueue<string> Lines = [];
 
         public void OnDebug(string line) => Lines.Enqueue(line);

@@ -29,7 +29,6 @@ class ProviderTests : ServerFixture
     [TearDown]
     public void StopProvider() => provider.Dispose();
 
-    /// <summary>Runs the game until the service has answered.</summary>
     static ServiceResult<T> Wait<T>(ServiceResult<T> answer)
     {
         var end = Environment.TickCount64 + 20_000;

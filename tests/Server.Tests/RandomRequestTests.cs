@@ -9,7 +9,6 @@ namespace Server.Tests;
 /// <summary>Sends requests that no real game sends: every path with random values, by a player who owns a little of everything.</summary>
 class RandomRequestTests
 {
-    /// <summary>Records that the game sends in its requests.</summary>
     static readonly Type[] RequestRecords =
     [
         typeof(jIdLvBody), typeof(jLogReinBody), typeof(jDgClearBody), typeof(jDgPartyBody), typeof(JsonSpDgSaveData), typeof(jIdLvCharBody), typeof(JsonPvpSave),

@@ -9,7 +9,6 @@ abstract class ServerFixture
     protected string Folder { get; private set; } = "";
     protected LocalServer Server { get; set; } = null!;
 
-    /// <summary>Lines of the server's log.</summary>
     protected List<string> LogLines { get; } = [];
 
     /// <summary>The server's time. It begins on a Wednesday, in the middle of a day of the game's time zone.</summary>
@@ -40,7 +39,6 @@ abstract class ServerFixture
         Directory.Delete(Folder, recursive: true);
     }
 
-    /// <summary>The daily dungeon that is open at the server's time.</summary>
     protected int DungeonOfToday => DungeonOpenAt(Now);
 
     protected static int DungeonOpenAt(DateTime now)
@@ -60,7 +58,6 @@ abstract class ServerFixture
     /// <summary>The game's report of an arena fight.</summary>
     protected static jIdLvDescBody ArenaResult(int rival, bool isWon = true) => new() { dataId = rival, dataLv = isWon ? 2 : 1 };
 
-    /// <summary>Changes the client's player on the server.</summary>
     protected void Change(Client client, Action<Player> change) => Server.Store.InTransaction(() =>
     {
         var user = Server.Store.UserOf(client.Token);
@@ -69,7 +66,6 @@ abstract class ServerFixture
         Server.Store.Save(user, player);
     });
 
-    /// <summary>The state of the client's player on the server.</summary>
     protected Player StateOf(Client client)
     {
         Player? player = null;

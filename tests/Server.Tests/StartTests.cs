@@ -101,7 +101,6 @@ class StartTests : ServerFixture
     string PlayerFile => Path.Combine(Folder, "players.db");
     string PlayerCopy => Path.Combine(Folder, "players.copy");
 
-    /// <summary>Waits until the server has made a copy of the players' file.</summary>
     void WaitForCopy() => Assert.That(() => File.Exists(PlayerCopy), Is.True.After(20).Seconds.PollEvery(50));
 
     /// <param name="length">Length of the damaged file, -1 for none.</param>

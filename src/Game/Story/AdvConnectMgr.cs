@@ -29,7 +29,6 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
             manager.SkipScenario();
     }
 
-    /// <summary>Whether a scene plays.</summary>
     public static bool SIsPlaying => curMgr is { IsPlaying: true };
 
     /// <inheritdoc cref="StoryBridge.PlayScenario"/>

@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Stories and lessons over the game screen.</summary>
 public abstract class StoryShots : IShots
 {
     const string Sample = """

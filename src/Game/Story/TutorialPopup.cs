@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Sums up a lesson in three steps, each of which leads to the next.</summary>
 public sealed class TutorialPopup : Window
 {
-    /// <summary>The number of the page about dungeons and relics.</summary>
     public const int RelicsPage = 3;
 
     readonly Node[] pages;

@@ -24,7 +24,6 @@ public class TitleArtTests
         Assert.That(moving.Count(), Is.EqualTo(6), "the number of characters in a title picture");
         title.Remove();
 
-        // Draws one of the friends without the others.
         byte[] PictureOf(Actor friend)
         {
             foreach (var each in friends)

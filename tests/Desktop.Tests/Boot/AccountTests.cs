@@ -18,7 +18,6 @@ public class AccountTests : Journey
         UntilGame();
     }
 
-    /// <summary>Opens the settings and presses these buttons in turn.</summary>
     static void PressInSettings(params string[] buttons)
     {
         GameUIMgr.curMgr!.OpenPopupSettings();

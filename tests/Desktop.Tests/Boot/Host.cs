@@ -15,7 +15,6 @@ sealed class Host : IDisposable
     /// <summary>The only line of the story that players see at their first start.</summary>
     public const string OpeningStory = "Once there were eight lanterns.";
 
-    /// <summary>The port that the next host tries first.</summary>
     static int nextPort = 23000;
 
     readonly HttpListener listener;
@@ -29,7 +28,6 @@ sealed class Host : IDisposable
 
     public Dictionary<string, byte[]> Files { get; } = [];
 
-    /// <summary>Paths of all requests of the game.</summary>
     public ConcurrentQueue<string> RequestedPaths { get; } = [];
 
     public string Address { get; }

@@ -27,10 +27,8 @@ public abstract class Journey
         File.WriteAllText(testFolder + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
     }
 
-    /// <summary>Removes the providers from the server's settings.</summary>
     protected void RemoveProviders() => File.Delete(testFolder + "/server/server.json");
 
-    /// <summary>Folder of the program on the device that is used.</summary>
     protected string folder = "";
 
     /// <summary>Folder of the test, with those of all devices and of the server.</summary>
@@ -117,7 +115,6 @@ public abstract class Journey
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
 
-    /// <summary>Whether the text with this key is on the screen.</summary>
     protected static bool IsShown(string key) => Texts.Contains(LocalizationText.GetText(key));
 
     /// <param name="seconds">Length of each frame. With longer ones the game's timeouts and retries come sooner.</param>
@@ -174,7 +171,6 @@ public abstract class Journey
 
     protected static void UntilGame() => Until(() => Scenes.Current == GameScene.Name);
 
-    /// <summary>Runs the program until the condition holds.</summary>
     /// <param name="seconds">Length of each frame. With longer ones the game's timeouts and retries come sooner.</param>
     protected static void Until(Func<bool> condition, double seconds = 1.0 / World.FrameRate)
     {

@@ -4,7 +4,6 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
-/// <summary>Downloads from the content host.</summary>
 public partial class TitleTests
 {
     /// <summary>Each kind of wrong reply comes once, then right ones. All files must arrive complete.</summary>

@@ -52,7 +52,6 @@ public partial class TitleTests : Journey
         Assert.That(Scenes.Current, Is.EqualTo(GameScenes.Title));
     }
 
-    /// <summary>Returns the status and body of a wrong reply.</summary>
     /// <param name="kind">A kind of fault, or the name of an error code.</param>
     static (int Status, byte[] Body) WrongReply(string kind) => kind switch
     {

@@ -26,7 +26,6 @@ public class SqlDatabaseTests : TempFolder
 
     static Hero Ann => new() { ID = 7, Level = 1L << 40, Name = "Ann", Owned = true, Met = new DateTime(2024, 2, 29, 23, 59, 58, 999) };
 
-    /// <summary>The column "Value" of all rows, with spaces between them.</summary>
     string Values(string sql, params object?[] parameters) => string.Join(" ", db.Query<Text>(sql, parameters).Select(row => row.Value));
 
     string Names => Values("select Name as Value from Hero");

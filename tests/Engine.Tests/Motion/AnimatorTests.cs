@@ -2,7 +2,6 @@ using System.Numerics;
 
 namespace Engine.Tests.Motion;
 
-/// <summary>A node that adds the cues that it receives to a list.</summary>
 class CueLogger(List<string> log) : Node
 {
     /// <summary>Is called with the name of each cue.</summary>

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Engine.Tests.Motion;
 
-/// <summary>Particles, lines and pictures.</summary>
 public class ParticleAndStrokeTests : EmptyWorld
 {
     static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];

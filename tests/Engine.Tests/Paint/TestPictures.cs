@@ -2,7 +2,6 @@ using SkiaSharp;
 
 namespace Engine.Tests.Paint;
 
-/// <summary>Small pictures and atlases for tests.</summary>
 static class TestPictures
 {
     public static byte[] ToPng(this SKBitmap bitmap) => bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
@@ -16,12 +15,10 @@ static class TestPictures
         return bitmap.ToPng();
     }
 
-    /// <summary>An atlas with a single page.</summary>
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
     public static Atlas AtlasOf(byte[] page, float detail, params Atlas.Row[] images)
         => Atlas.Read(Atlas.WriteTable(new Atlas.Table(detail, images)), [page]);
 
-    /// <summary>A figure with a single page and a single clip.</summary>
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
     public static Figure FigureOf(byte[] page, float detail, Atlas.Row[] images, Figure.ClipRow clip)
         => Figure.Read(Atlas.WriteTable(new Figure.Table(new(detail, images), [clip])), [page]);

@@ -39,7 +39,6 @@ public class TurnedImageTests
         Assert.That(differences.Count(difference => difference > seam), Is.LessThan(40), "no seams");
     }
 
-    /// <summary>Returns the drawing's pixels.</summary>
     static byte[] Draw(Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(360, 400));

@@ -36,7 +36,6 @@ public class DesktopNotificationTests : EmptyWorld
         return address;
     }
 
-    /// <summary>Adds each call to a list.</summary>
     sealed class StandIn(List<string> calls) : IPathMethodHandler
     {
         public string Path => ServicePath;

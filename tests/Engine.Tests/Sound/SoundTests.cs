@@ -10,7 +10,6 @@ public class SoundTests : EmptyWorld
     /// <summary>All samples of the file, left and right in turn.</summary>
     static readonly float[] CoinSamples = Decode(Coin);
 
-    /// <summary>Frames of sound during one frame of the game.</summary>
     const int SoundFramesPerGameFrame = Mixer.Rate / World.FrameRate;
 
     static byte[] Read(string name)

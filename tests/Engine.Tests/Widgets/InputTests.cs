@@ -4,7 +4,6 @@ namespace Engine.Tests.Widgets;
 
 public class InputTests : EmptyWorld
 {
-    /// <summary>A node that adds each of its touch calls to a list.</summary>
     sealed class TouchLogger(string name, List<string> log) : Node, ITouch
     {
         public bool TakesDrags { get; init; }
@@ -29,11 +28,9 @@ public class InputTests : EmptyWorld
     TouchLogger AddLogger(string name, float x = 0, float width = 100)
         => World.Root.Add(new TouchLogger(name, Log) { X = x, Width = width, Height = 100 });
 
-    /// <summary>Adds a closed popup that logs its touches.</summary>
     Window AddPopup()
         => World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
 
-    /// <summary>A list that can be dragged, with one row in it.</summary>
     TouchLogger AddList(TouchLogger row)
         => World.Root.Add(new TouchLogger("list", Log) { Width = 400, Height = 100, TakesDrags = true, Children = [row] });
 

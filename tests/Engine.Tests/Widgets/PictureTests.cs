@@ -174,7 +174,6 @@ public class PictureTests : EmptyWorld
     }
 
     /// <param name="seconds">Time without a drawing of the menu.</param>
-    /// <param name="expectedDrawings">How often its picture is drawn in the end.</param>
     [TestCase(5, false, 1, TestName = "A menu that opens again soon finds its picture")]
     [TestCase(30, false, 2, TestName = "The picture of a menu that stays closed is dropped")]
     [TestCase(30, true, 1, TestName = "A screen that stands still, and so isn't drawn, keeps its pictures")]

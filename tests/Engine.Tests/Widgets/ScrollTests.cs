@@ -13,7 +13,6 @@ public class ScrollTests : EmptyWorld
         public int Index { get; set; }
     }
 
-    /// <summary>Shows the name and index of a row, and logs each update.</summary>
     sealed class DataCell(List<string> log) : Cell<Data>
     {
         public string Text { get; private set; } = "";

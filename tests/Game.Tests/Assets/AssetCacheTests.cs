@@ -20,7 +20,6 @@ public class AssetCacheTests
     [TearDown]
     public void DeleteFolder() => Directory.Delete(Downloads.Folder, recursive: true);
 
-    /// <summary>A picture with a single pixel.</summary>
     static BundleItem PictureItem(string name) => new(name, Image.Kind, OnePixel());
 
     static byte[] OnePixel()

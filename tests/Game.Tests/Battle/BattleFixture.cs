@@ -16,7 +16,6 @@ sealed class BattleFixture : IStageLoop
     /// <summary>The ends that the battles have reported: "won" or "lost".</summary>
     public List<string> Ends { get; } = [];
 
-    /// <summary>Number of enemies that have dropped gold.</summary>
     public int GoldDrops { get; private set; }
 
     public Team Friends => Battle.SideOf(BattleMgr.TEAM_FRIENDLY);
@@ -130,10 +129,8 @@ sealed class BattleFixture : IStageLoop
         return this;
     }
 
-    /// <summary>Kills a unit at once.</summary>
     public static void Kill(CharFSM unit) => unit.DieChar(NoSkill);
 
-    /// <summary>Runs the battle until a routine has ended.</summary>
     public void Finish(Routine routine)
     {
         while (!routine.IsDone)

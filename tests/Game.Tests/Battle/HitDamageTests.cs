@@ -2,7 +2,6 @@ using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
-/// <summary>Exact damage of single hits.</summary>
 public class HitDamageTests
 {
     [TestCase("123456789", "98765432", 1f, "68600000")]

@@ -11,7 +11,6 @@ public class AccountTests : OnlineTests
 
     SettingsMgr settings = null!;
 
-    /// <summary>A reply of the sign-in server.</summary>
     static string SignInReply(string token = "", string error = "")
         => $$"""{"userId":"","refresh":"","token":"{{token}}","expires":"","error":"{{error}}"}""";
 

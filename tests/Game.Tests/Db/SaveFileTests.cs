@@ -104,7 +104,6 @@ public class SaveFileTests : FreshSave
         Assert.That(ConnectDBMgr.GetShopData().Select(row => (row.ID, row.BuyCount)), Is.EqualTo(purchases));
     }
 
-    /// <summary>Removes what later versions have added to the file.</summary>
     static void RemoveAdditionsAfter(int version)
     {
         foreach (var (_, table, columns) in Additions.Where(addition => addition.Version > version))

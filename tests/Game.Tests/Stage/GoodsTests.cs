@@ -4,7 +4,6 @@ namespace Game.Tests.Stage;
 
 public class GoodsTests
 {
-    /// <summary>Adds up the summons of all messages.</summary>
     sealed class Listener : IGoodsDataSubscribe
     {
         public int Summons;

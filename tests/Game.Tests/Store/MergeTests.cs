@@ -40,7 +40,6 @@ public class MergeTests : FreshSave
         return isSaveFileNewer;
     }
 
-    /// <summary>The server's state.</summary>
     /// <param name="hour">When it was saved, in hours after noon.</param>
     static JsonAllData ServerState(int hour = 0, long stage = 20) => new()
     {

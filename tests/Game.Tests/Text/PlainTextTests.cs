@@ -83,7 +83,6 @@ public partial class PlainTextTests
     [GeneratedRegex(@"\b(?:Text|Title) = ""([^""]*\p{L}{2}[^""]*)""")]
     private static partial Regex LabelText();
 
-    /// <summary>Matches a key of a text.</summary>
     [GeneratedRegex(@"(?<!\$)""([a-z]+_\w+)(?:""|\\n)")]
     private static partial Regex Key();
 

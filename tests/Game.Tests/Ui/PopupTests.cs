@@ -33,7 +33,6 @@ public class PopupTests : ScreenFixture
         Assert.That(GameUIMgr.i_Loading, Is.Zero);
     }
 
-    /// <summary>Calls these methods of the screen one after the other.</summary>
     void CallAll(string methods)
     {
         foreach (var name in methods.Split(' '))
@@ -69,7 +68,6 @@ public class PopupTests : ScreenFixture
         Assert.That((resolutionWhileOpen, recorder.PixelsPerUnit), Is.EqualTo((1.5f, 1.5f)));
     }
 
-    /// <summary>Records the resolution at which it was last drawn.</summary>
     sealed class ResolutionRecorder : Node
     {
         public float PixelsPerUnit;

@@ -7,7 +7,6 @@ namespace Play.Tests.Characters;
 /// <summary>Everything on the hero's page that makes a hero stronger.</summary>
 class HeroTests : Playing
 {
-    /// <summary>The first hero of the party.</summary>
     sCharData hero = null!;
 
     /// <summary>Opens the page of the first hero of the party.</summary>

@@ -22,7 +22,6 @@ class StarterStepTests : Playing
                                         where button is { IsLive: true, IsEnabled: true, Key: "all_get" }
                                         select button;
 
-    /// <summary>Follows the link of a step.</summary>
     static void FollowLink(int condition) => AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
 
     string Badge => Screen.goBadgeStarter.Active ? Screen.goBadgeStarter.Text : "-";

@@ -6,7 +6,6 @@ namespace Play.Tests.Goals;
 /// <summary>Trophies of heroes, on their pages and in the list of all.</summary>
 class TrophyTests : Playing
 {
-    /// <summary>The first hero of the party.</summary>
     sCharData hero = null!;
 
     /// <summary>The first hero of the party has been at level 60 and was summoned twelve times.</summary>

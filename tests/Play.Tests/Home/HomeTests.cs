@@ -9,13 +9,11 @@ class HomeTests : Playing
     /// <summary>IDs of backgrounds. The player begins with the lantern, the fair costs 500 diamonds.</summary>
     const int Fair = 27, Lantern = 1, Meadow = 2;
 
-    /// <summary>The key of the default hero's name.</summary>
     const string DefaultHero = "char_114283";
 
     /// <summary>The ID that the player's choice has for the default hero.</summary>
     const int DefaultHeroID = -1;
 
-    /// <summary>The default hero's index in the table of characters.</summary>
     const int DefaultHeroIndex = 1;
 
     void OwnFourHeroes(int diamonds = 0)

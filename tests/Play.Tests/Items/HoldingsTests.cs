@@ -39,7 +39,6 @@ partial class HoldingsTests : Playing
         Storage.OpenStorage();
     }
 
-    /// <param name="count">Number of actions.</param>
     /// <param name="repliesPerLoss">One of this many replies gets lost on average; 0 for none. Requests get lost half as often.</param>
     [TestCase(2000, 0)]
     [TestCase(600, 6, TestName = "All agree when replies and requests get lost")]

@@ -3,7 +3,6 @@ using Game;
 
 namespace Play.Tests.Meta;
 
-/// <summary>Windows that open by themselves.</summary>
 class AutoPopupTests : Playing
 {
     /// <summary>Asks for three windows, one of them twice. They open in another order.</summary>

@@ -14,7 +14,6 @@ class SlotTests : Playing
 
     static bool CanSpin(int coins) => SpinButton(coins) is { IsLive: true, IsEnabled: true };
 
-    /// <summary>Number of free coins each day.</summary>
     const int FreeCoinCount = 3;
 
     /// <summary>The button that gives the free coins.</summary>

@@ -335,6 +335,5 @@ class ArchiveTests : ArchivePlaying
 
     static string Text(string key) => LocalizationText.GetText(key);
 
-    /// <summary>Number of prizes left in the chests.</summary>
     static int PrizesLeft => DataMgr.spDgRewData!.item1!.Sum(row => row.CurCount);
 }

@@ -20,7 +20,6 @@ class ArenaFightTests : NewPlayer, IStageLoop
     /// <summary>
     /// New rivals are as strong as the player. They don't grow with him, so a stronger party wins until it has climbed to rivals of its strength.
     /// </summary>
-    /// <param name="heroes">Number of the player's heroes.</param>
     /// <param name="kindled">Kindling steps of each hero, which make it stronger.</param>
     [TestCase(3, 10, TestName = "A new player in the arena")]
     [TestCase(8, 100, TestName = "A player with all party slots in the arena")]

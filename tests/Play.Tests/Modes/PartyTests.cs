@@ -5,7 +5,6 @@ namespace Play.Tests.Modes;
 
 class PartyTests : Playing
 {
-    /// <summary>The slots on the party screen.</summary>
     PartyPlaces places = null!;
 
     /// <summary>The heroes in the slots, by their index in the table of characters, "-" for an empty slot.</summary>

@@ -48,7 +48,6 @@ partial class ChatTests : Playing
 
     static TextField Field => World.Root.Tree().OfType<TextField>().First(input => input.IsLive);
 
-    /// <summary>Types a message and sends it.</summary>
     void Write(string text)
     {
         Input.Tap(Field);
@@ -61,7 +60,6 @@ partial class ChatTests : Playing
 
     Label Log => Screen.ChatPanel.Tree().OfType<Label>().First(label => label.Components.OfType<ChatLogClick>().Any());
 
-    /// <summary>Waits until the log contains this text.</summary>
     void WaitForText(string text) => UntilReceived(() => Log.VisibleText.Contains(text));
 
     void TapName(string name)

@@ -34,10 +34,8 @@ abstract class OnTheField : NewPlayer
         }
     }
 
-    /// <summary>Waits until the battle of the current stage or run is ready.</summary>
     protected void UntilBattleIsReady() => Until(() => !Stages.bStageChange);
 
-    /// <summary>Raises all heroes of the party to the given level.</summary>
     protected static void Train(int level)
     {
         DataMgr.Deployed.ForEach(hero => Newcomer.Train(hero, level));

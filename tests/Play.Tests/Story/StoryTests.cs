@@ -10,7 +10,6 @@ class StoryTests : Telling
     public void FinishAllTutorials() => FinishTutorials(AllTutorials);
 
     /// <summary>Brings the player to the stage before which a story plays.</summary>
-    /// <returns>The stage.</returns>
     static long ReachStageOf(JsonScenarioData scene)
         => Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
 

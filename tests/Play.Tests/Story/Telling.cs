@@ -31,7 +31,6 @@ abstract class Telling : Playing
     /// <param name="asTutorial">Whether popups that are in the way are closed, and the player turns the pages. In stories these turn by themselves.</param>
     protected static bool Play(string scene, bool asTutorial) => AdvConnectMgr.SPlayScenario(scene, bforce: false, bclosepopup: asTutorial);
 
-    /// <summary>Skips the story or tutorial, and confirms the question whether to do so.</summary>
     protected static void SkipStory()
     {
         Click("all_skipdo");

@@ -284,7 +284,6 @@ class SummonTests : Playing
         Assert.That((ShownPopups, SummonedHeroes, CharMgr.curMgr!.bLoading), Is.EqualTo(("", before, false)));
     }
 
-    /// <param name="summonsBefore">The number of summons until then.</param>
     /// <param name="progress">The expected count of summons. It begins anew after 50.</param>
     /// <param name="gifts">The numbers of summons after which the expected gifts come.</param>
     [TestCase(9, "char_1summon", "10/50", 10)]

@@ -8,10 +8,8 @@ namespace Play.Tests.Ui;
 /// <summary>A player presses the same place in a steady rhythm, whatever opens there. For a second after it opens, a window must take no press.</summary>
 class RapidPressTests : Playing
 {
-    /// <summary>Frames from one press to the next.</summary>
     static readonly int[] Intervals = [5, 9, 15];
 
-    /// <summary>Returns an action that opens a window.</summary>
     Action OpenerOf(string kind) => kind switch
     {
         "message" => () => Screen.OpenPopup1Button("!", action: Screen.GoToQuest),

@@ -4,7 +4,6 @@ using SkiaSharp;
 
 namespace Play.Tests.Ui;
 
-/// <summary>Draws every window of the game screen once.</summary>
 class WindowTests : Playing
 {
     [Test]

@@ -19,7 +19,6 @@ sealed class Evening : IDisposable
     /// <summary>Number of abilities that cost embers; the fifth costs diamonds.</summary>
     const int EmberAbilityCount = 4;
 
-    /// <summary>Minute in which the player summons.</summary>
     const double SummonMinute = 2;
 
     /// <summary>Seconds without a new stage before the player does a rebirth.</summary>
@@ -35,12 +34,10 @@ sealed class Evening : IDisposable
     /// <summary>When the player had the last notable event, and when he last reached a new stage of this run.</summary>
     double lastProgress, lastNewStage;
 
-    /// <summary>Number of rebirths so far.</summary>
     int rebirths;
 
     bool hasSummoned;
 
-    /// <summary>Notable events, each with its minute.</summary>
     public List<(double Minute, string Text)> Diary { get; } = [];
 
     /// <summary>When each stage was first reached in each run between rebirths, and the party's average level then. The first run is 0.</summary>

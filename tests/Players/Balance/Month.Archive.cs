@@ -9,7 +9,6 @@ sealed partial class Month
     /// <summary>The last day on which a defeat or the last room of a floor has ended the Archive for the day.</summary>
     DateTime archiveEndedOn;
 
-    /// <summary>A fight for a room of the Archive.</summary>
     /// <param name="Room">Number of the room, counted over all floors.</param>
     readonly record struct RoomFight(int Season, int Day, int Room, bool IsWon);
 

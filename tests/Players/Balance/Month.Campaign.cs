@@ -15,7 +15,6 @@ sealed partial class Month
     readonly Errands errands = new();
     Savings savings = null!;
 
-    /// <summary>Seconds without a new stage after which the player does a rebirth.</summary>
     double patience;
 
     /// <summary>Highest stage since the last rebirth, and when it was reached.</summary>

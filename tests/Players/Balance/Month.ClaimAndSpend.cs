@@ -119,7 +119,6 @@ sealed partial class Month
         ChooseFirstAccepted<JsonBootyMailGoodsData>(path, mail, choices);
     }
 
-    /// <summary>Chooses the first hero or relic that the server accepts for this mail.</summary>
     static void ChooseFirstAccepted<T>(string path, dMailData mail, IEnumerable<int> choices) where T : class
     {
         foreach (var choice in choices)

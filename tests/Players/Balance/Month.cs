@@ -13,7 +13,6 @@ sealed partial class Month : IDisposable
     /// <summary>0:00 UTC of a Monday. Dungeons and events follow the calendar, so every month begins on the same day of the week.</summary>
     static readonly DateTime FirstDay = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Minutes between two calls of <see cref="ClaimAndSpend"/>.</summary>
     const int MinutesBetweenClaims = 20;
 
     /// <summary>Seconds that a new player fights before the first call of <see cref="ClaimAndSpend"/>.</summary>
@@ -157,7 +156,6 @@ sealed partial class Month : IDisposable
         return true;
     }
 
-    /// <summary>Whether no request is open and no cover blocks the input.</summary>
     static bool IsInputFree => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn();
 
     /// <summary>Sends a request as the game does. Returns null if the server refuses it.</summary>

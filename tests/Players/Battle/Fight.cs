@@ -21,7 +21,6 @@ sealed partial class Fight : IStageLoop
     /// <summary>Factor of the values of all units.</summary>
     readonly BigInteger strength;
 
-    /// <summary>Smallest number of units on a side.</summary>
     int minUnits = 1;
 
     /// <summary>Waves of a boss challenge that are still to come, including the current one.</summary>

@@ -106,7 +106,6 @@ sealed class Practice
         }
     }
 
-    /// <summary>Applies a skill to a certain target.</summary>
     public void UseOn(int itarget, int iskill, int iteam)
     {
         var caster = Battle.SideOf(iteam).Slots[0];

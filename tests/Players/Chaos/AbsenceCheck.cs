@@ -24,7 +24,6 @@ sealed class AbsenceCheck
 
     static (long Rebirths, long ErrandLevels) PayRate => (DataMgr.playData.ReinCount, DataMgr.questDataList.Sum(errand => errand.Level));
 
-    /// <summary>Notes what the player must get for an absence.</summary>
     public void ExpectPayFor(TimeSpan away)
     {
         var minPaidSeconds = Math.Clamp(away.TotalSeconds - RoundingSeconds, 0, Global.OfflineCalcMax);

@@ -43,7 +43,6 @@ sealed partial class ChaosDay : IDisposable
 
     public List<string> Faults { get; } = [];
 
-    /// <summary>Paths of all requests that the server got.</summary>
     public IEnumerable<string> SentPaths => newcomer.Answered.Select(request => request.Path).Distinct();
 
     public string Summary
@@ -114,7 +113,6 @@ sealed partial class ChaosDay : IDisposable
         newcomer.Dispose();
     }
 
-    /// <summary>The player's state on the server.</summary>
     Player ServerPlayer
     {
         get
@@ -145,7 +143,6 @@ sealed partial class ChaosDay : IDisposable
         PassFrames(World.FrameRate);
     }
 
-    /// <param name="killCount">How often the program is killed.</param>
     public void Play(int killCount)
     {
         for (kills = 0; kills < killCount; kills++)

@@ -11,7 +11,6 @@ sealed class DiamondAudit(Func<Player> getPlayer) : LossyConnection
     /// <summary>Keys of the requests that have changed the diamonds.</summary>
     readonly HashSet<string> knownKeys = [];
 
-    /// <summary>Sums of the diamonds that requests brought and took.</summary>
     public BigInteger DiamondsEarned { get; private set; } = 0;
     public BigInteger DiamondsSpent { get; private set; } = 0;
 

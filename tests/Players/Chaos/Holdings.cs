@@ -110,7 +110,6 @@ static class Holdings
 
     public static string DescribeDifference(string first, string second) => $"{OnlyIn(first, second)} against {OnlyIn(second, first)}";
 
-    /// <summary>Returns the words of a text that another one doesn't have.</summary>
     static string OnlyIn(string text, string other) => string.Join(' ', text.Split(' ', ',').Except(other.Split(' ', ',')));
 
     /// <summary>

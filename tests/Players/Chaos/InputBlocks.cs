@@ -4,7 +4,6 @@ using Game;
 
 namespace Players;
 
-/// <summary>Lists what blocks the player's input.</summary>
 static class InputBlocks
 {
     static readonly Dictionary<Type, FieldInfo[]> flagsOfTypes = [];
@@ -26,7 +25,6 @@ static class InputBlocks
                     yield return $"{node.GetType().Name}.{flag.Name}";
     }
 
-    /// <summary>Finds the busy flags of a type of the game by their names.</summary>
     static FieldInfo[] BusyFlags(Type type)
     {
         if (flagsOfTypes.TryGetValue(type, out var known))

@@ -38,8 +38,6 @@ sealed class RestartCheck
     /// <summary>Whether the restart has brought a rebirth: the server had carried it out, but its reply was lost.</summary>
     public bool HasBroughtRebirth => DataMgr.playData.ReinCount > rebirthsAtEnd;
 
-    /// <summary>Describes what is wrong after the restart.</summary>
-    /// <param name="onServer">The player's state on the server.</param>
     public IEnumerable<string> Faults(Player onServer)
     {
         if (!HasBroughtRebirth)

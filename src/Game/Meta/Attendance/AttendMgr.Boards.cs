@@ -37,7 +37,6 @@ public partial class AttendMgr
     }
 
     /// <summary>Shows the next special gift and the days until it.</summary>
-    /// <param name="earliestDay">The first day that may be shown.</param>
     static void ShowSpecialGift(int day, int earliestDay)
     {
         var specialDay = earliestDay switch
@@ -110,7 +109,6 @@ public partial class AttendMgr
 
     // Boards that the player opens
 
-    /// <summary>Opens the beginner's board from its button on the home screen.</summary>
     public void OpenAttendStarterPopup() => Open(MakeStarterBoard(DataMgr.playData.AttendStarterCount));
 
     /// <summary>Opens the board of an event from its banner. No day is marked.</summary>

@@ -6,11 +6,9 @@ namespace Game;
 /// <summary>The boards of a new day, one after the other in one window: the beginner's, the daily one, that of an event.</summary>
 public partial class AttendMgr
 {
-    /// <summary>A board of the attendance window.</summary>
     /// <param name="Hero"><c>ID</c> of the character shown with it.</param>
     /// <param name="Fill">Fills the board and returns it.</param>
     /// <param name="HasNewGifts">True when it shows gifts that have just arrived; false when the player opened it himself.</param>
-    /// <param name="OnShown">Called when the board is visible.</param>
     readonly record struct Board(int Hero, Func<Node> Fill, bool HasNewGifts = false, Action? OnShown = null);
 
     /// <summary>The boards that the player hasn't seen yet. Each is created when its turn comes.</summary>

@@ -89,7 +89,6 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
         static bool IsWindowVisible() => !IsPlayerFree; // the player is free until something is open
     }
 
-    /// <summary>True when the player is free for the next window.</summary>
     internal static bool IsPlayerFree
         => GameUIMgr.curMgr is { IsUncovered: true, IsAtMenu: true }
             && SettingsMgr.SIsIndexModeNormal // the home screen shows its buttons, which tutorials point at

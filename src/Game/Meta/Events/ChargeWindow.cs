@@ -16,7 +16,6 @@ public sealed class ChargeWindow : Window
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
 
-    /// <param name="openHeroPage">Opens the character's page.</param>
     /// <param name="buyDiamonds">Leads to the diamonds in the shop.</param>
     public ChargeWindow(Action close, Action openHeroPage, Action buyDiamonds)
     {

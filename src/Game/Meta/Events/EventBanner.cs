@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>The banner on the home screen. It shows the events in turn; a press opens their list.</summary>
 public sealed class EventBanner : Button
 {
-    /// <summary>Seconds for each event.</summary>
     const float SecondsEach = 3;
 
     readonly Sprite picture = new() { Fill = 0 };
@@ -23,7 +22,6 @@ public sealed class EventBanner : Button
             Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Palette.Gold }, name] }];
     }
 
-    /// <summary>Shows the events, or hides the banner when there are none.</summary>
     public void Show((string Name, Image? Picture)[] events)
     {
         this.events = events;

@@ -19,7 +19,6 @@ public sealed class EventItem : Button
         var hasHero = isLarge && hero != null;
         (Width, Height) = (BannerWidth, isLarge ? BANNERH_LARGE : BANNERH_SMALL);
         (Event, Hue, OnClick) = (eventData, null, open);
-        // The people in the picture breathe.
         var breathing = hasHero
             ? new() { Heads = [(X: 523, Y: 177, Reach: 140)] } // the head of a portrait, which always has the same place
             : HeadPositions.BreathingOf(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host);

@@ -14,7 +14,6 @@ public partial class EventMgr
 
     EventPanel? panel;
 
-    /// <summary>Time between two checks of whether changed files have been downloaded.</summary>
     static readonly Wait PollInterval = new WaitForRealSeconds(1);
 
     static string SeenKey(jEventData eventData) => string.Format(Global.PREFS_EventFormat, eventData.ID);
@@ -91,11 +90,9 @@ public partial class EventMgr
         return new(eventData, picture, DataMgr.CharOf(eventData.ArticleId), IsNew(eventData), () => OpenEvent(index));
     }
 
-    /// <inheritdoc cref="ShowEvents"/>
     static void ShowBanner(bool reloadPictures)
         => Screen.goIndexBanner.Show(Array.ConvertAll(
             DataMgr.eventDatas, eventData => (eventData.EventName, DataMgr.Instance.GetEventImgLocalize(eventData.SmallPath, reloadPictures))));
 
-    /// <summary>Marks the banner on the home screen while there are events that the player hasn't opened.</summary>
     static void SetIndexBadge() => Screen.MarkHome("menu_event", Array.Exists(DataMgr.eventDatas, IsNew));
 }

@@ -3,7 +3,6 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The page of an event: its picture or its character, and a button that leads to it.</summary>
 public sealed class EventPage : Window
 {
     const float ContentWidth = 656, PictureHeight = 446, HeroHeight = 700;

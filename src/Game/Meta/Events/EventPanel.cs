@@ -26,7 +26,6 @@ public sealed class EventPanel : Node
         ];
     }
 
-    /// <summary>Shows or hides the button for notices.</summary>
     public bool HasNotices
     {
         get => notices.Active;

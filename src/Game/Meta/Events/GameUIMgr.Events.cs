@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>Events and notices.</summary>
 public partial class GameUIMgr
 {
     // Three popups with the same page: EventMgr.OpenEvent chooses one of them by the event's PopupType.
@@ -13,7 +12,6 @@ public partial class GameUIMgr
 
     static void GoToEvent() => EventMgr.curMgr?.MoveCurEvent();
 
-    /// <summary>The events' banner on the home screen.</summary>
     internal EventBanner goIndexBanner => field ??= new(GoToEvents);
 
     // These popups disappear at once, without fading out.

@@ -5,10 +5,8 @@ namespace Game;
 /// <summary>A notice of the game's team; its height fits the text. Closing it shows the next one, if there is one.</summary>
 public sealed class NoticePopup : Window
 {
-    /// <summary>Space around the text in its panel.</summary>
     const float Edge = 14;
 
-    /// <summary>Space above the panel, and below it.</summary>
     const float Above = Head + 88, Below = 134;
 
     readonly Label lblNoticePopupName = new() { Left = 36, Right = 36, Top = Head + 8, Height = 70, Lines = 2, Align = Align.Centre, Style = TextStyle.Heading, Color = Palette.Gold, Plain = true };

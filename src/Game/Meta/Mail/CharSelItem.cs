@@ -27,7 +27,6 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
     }
 }
 
-/// <summary>The details of the marked character: figure, origin, a line about it, and its skills.</summary>
 public sealed class CharSelCard : ChoiceCard
 {
     readonly StandingFigure figure = new(1.35f) { Y = -82 };

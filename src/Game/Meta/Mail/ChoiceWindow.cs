@@ -4,19 +4,14 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A window to choose one of several items. The marked one is shown in a card below; a press on the card opens its whole page.</summary>
-/// <typeparam name="TCell">The tile of an item.</typeparam>
 public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 {
-    /// <summary>Tiles in a row.</summary>
     const int InRow = 4;
 
-    /// <summary>The most rows that are visible without scrolling.</summary>
     const int MaxRows = 3;
 
-    /// <summary>Height of the window without the tiles.</summary>
     const float FixedHeight = 534;
 
-    /// <summary>Space below the card of the marked item.</summary>
     const float CardBottom = 138;
 
     const float CardHeight = 234;
@@ -60,7 +55,6 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
         ];
     }
 
-    /// <param name="note">A text key.</param>
     public void Show(string note, IEnumerable<rSelData> choices)
     {
         this.note.Key = note;
@@ -100,7 +94,6 @@ public abstract class ChoiceCard : Button
 {
     protected ChoiceCard() => (Hue, Active) = (null, false);
 
-    /// <summary>Shows the details of an item.</summary>
     /// <param name="index">The item's index in the table.</param>
     public abstract void Show(int index);
 
@@ -113,7 +106,6 @@ public abstract class ChoiceCard : Button
         => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
 }
 
-/// <summary>The tile of an item: its picture and its name. A press marks it.</summary>
 public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
 {
     readonly Tile tile;

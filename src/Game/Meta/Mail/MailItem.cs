@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A mail in the mailbox: its title, its goods and the time left.</summary>
 public sealed class MailItem : Cell<rMailData>
 {
     static readonly TimeSpan Day = TimeSpan.FromDays(1);

@@ -23,7 +23,6 @@ public partial class MailMgr
             Run(SvGetMailAll());
     }
 
-    /// <summary>Reloads an open mailbox when a new day has brought mails.</summary>
     internal static void OnNewDay(JsonAttendData reply)
     {
         if (reply.isNewAttend && GameUIMgr.curMgr is { goPopupMail.Active: true })
@@ -55,7 +54,6 @@ public partial class MailMgr
             Dialogs.ShowText("msg_norecvmail");
     }
 
-    /// <summary>Loads the mailbox.</summary>
     IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
     {
         Covers = true,
@@ -78,8 +76,6 @@ public partial class MailMgr
 
     static bool IsCompleteReceipt(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.HasDiamonds: true };
 
-    /// <summary>Adds the received goods to the player's and shows them.</summary>
-    /// <param name="singleMail">The mail, when only one was opened.</param>
     IEnumerator Take(JsonMailGoodsData reply, sMailData? singleMail)
     {
         yield return ReinMgr.SWaitForEnd();
@@ -112,7 +108,6 @@ public partial class MailMgr
         SetBadge();
     }
 
-    /// <summary>Shows the mark for mail while the box isn't empty.</summary>
     static void SetBadge() => GameUIMgr.curMgr?.MarkMail(DataMgr.mailDataList.Count > 0);
 
     /// <summary>Updates the clock of the open mailbox. Called each second.</summary>

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>Mails that offer a choice of characters or relics. The window of the choice replaces the mailbox, which returns when it closes.</summary>
 public partial class MailMgr
 {
-    /// <summary>The mail whose choice is open.</summary>
     (sMailData Mail, Opening Opening) openChoice;
 
     void OpenCharSel(sMailData mail, Opening opening)

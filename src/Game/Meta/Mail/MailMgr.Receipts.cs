@@ -29,10 +29,8 @@ public partial class MailMgr
         [TYPE_CBOOTY_SET] = new(URL_MailRecvBootySet, HasList: true, IsRelic: true),
     };
 
-    /// <summary>True when the player has to choose something from this kind of mail.</summary>
     internal static bool IsChoice(int kind) => Openings.TryGetValue(kind, out var opening) && !opening.IsDrawn;
 
-    /// <param name="position">The mail's index in the box.</param>
     public void GetMailItem(int position)
     {
         var mail = DataMgr.mailDataList.ElementAtOrDefault(position);

@@ -3,7 +3,6 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the mailbox and of the choices that some mails offer.</summary>
 public abstract class MailShots : IShots
 {
     /// <summary>Positions of two mails in the sample box.</summary>

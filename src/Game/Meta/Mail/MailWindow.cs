@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A row of the mailbox.</summary>
 public sealed class rMailData(sMailData mail) : ListRow
 {
     public sMailData Mail => mail;

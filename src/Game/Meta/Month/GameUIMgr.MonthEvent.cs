@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The monthly event.</summary>
 public partial class GameUIMgr
 {
     static MonthEventMgr Month => MonthEventMgr.curMgr!;

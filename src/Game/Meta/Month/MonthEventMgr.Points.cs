@@ -46,7 +46,6 @@ public partial class MonthEventMgr
     public void AddEventItem(int change) => SetEventItemCnt(iItemConvert + change);
     public void ChooseNone() => SetEventItemCnt(0);
 
-    /// <summary>Chooses all goods that still give points.</summary>
     public void ChooseAll() => SetEventItemCnt(UsefulGoods);
 
     /// <summary>The number of goods that still give points before the maximum is reached, rounded up.</summary>

@@ -13,7 +13,6 @@ public partial class MonthEventMgr : Node, IScreenMgr
     /// <summary>Updates the time left. Called each second.</summary>
     public static void SLoopShopEvent() => curMgr?.SetReaminTime();
     public static void SOpenOpenMonthEventPopup() => curMgr?.OpenMonthEventPopup();
-    /// <summary>Updates the event's button and window.</summary>
     public static void SSetEventPointItem() => curMgr?.SetEventPointItem();
     public static void SCheckMonthEvent() => curMgr?.CheckMonthEvent();
 

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The moving parts of the slot machine.</summary>
 public sealed partial class DreamBooth
 {
-    /// <summary>Rays of light that turn with the drum, brighter the faster it spins.</summary>
     static void TurningRays(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clamp(speed / 900);
@@ -71,7 +70,6 @@ public sealed partial class DreamBooth
         canvas.Restore();
     }
 
-    /// <summary>A prize's icon with its amount.</summary>
     static void Picture(SKCanvas canvas, SlotPrize prize, float x, float y, float size, float alpha)
     {
         canvas.Save();

@@ -13,7 +13,6 @@ public sealed partial class DreamBooth
         GlowShapes.Glow(canvas, DrumX, DrumY, 460, Palette.Amber, 0.7f);
     }
 
-    /// <summary>The striped awning with cut edges.</summary>
     static void Awning(SKCanvas canvas, SKRect r)
     {
         for (var i = 0; i < 9; i++)

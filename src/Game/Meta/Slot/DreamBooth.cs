@@ -3,9 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A prize of the slot machine.</summary>
 /// <param name="Count">Translated text; empty for a single item.</param>
-/// <param name="Word">Text shown when it is won.</param>
 public sealed record SlotPrize(Image? Icon, string Count, string Word);
 
 /// <summary>
@@ -21,16 +19,13 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     /// <summary>Duration of a spin in seconds.</summary>
     const float SpinTime = 4.5f;
 
-    /// <summary>Number of turns in a spin.</summary>
     const float SpinTurns = 9;
 
     /// <summary>Stands for the time since the start of a spin while there is none.</summary>
     const float AtRest = -1;
 
-    /// <summary>Number of faces of the drum.</summary>
     internal const int Faces = 10;
 
-    /// <summary>Degrees from one face to the next.</summary>
     const float FaceAngle = 360f / Faces;
 
     /// <summary>Degrees a second by which the drum turns while it waits for a coin.</summary>
@@ -39,7 +34,6 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     /// <summary>How far the still parts reach beyond the screen, so that no gap appears when the picture shakes.</summary>
     const float ShakeMargin = 20;
 
-    /// <summary>Colours of the faces. They repeat after the last one.</summary>
     static readonly SKColor[] Papers = [Palette.C(0xFFC24E), Palette.C(0xFF7F8E), Palette.C(0x6FD3F2), Palette.C(0xB98CFF), Palette.C(0x7BE0A8)];
 
     static SKColor ColorOf(int face) => Papers[face % Papers.Length];
@@ -47,7 +41,6 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     /// <summary>Indices of the faces that win; empty while the machine waits for a coin.</summary>
     int[] won = [];
 
-    /// <summary>The time at which the spin began.</summary>
     float spinStart;
 
     /// <summary>In degrees. While the machine waits for a coin, the drum's angle is <c>offset + now * IdleSpeed</c>.</summary>
@@ -68,7 +61,6 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
         right.Release();
     }
 
-    /// <summary>Starts a spin.</summary>
     /// <param name="faces">Indices of the winning faces, one or five. The drum stops at the first.</param>
     public void StartSpin(float now, int[] faces) => (won, spinStart) = (faces, now);
 

@@ -79,7 +79,6 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         SetDreamSlotButtonSet();
     }
 
-    /// <summary>The prizes on the faces of the drum.</summary>
     static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(DreamBooth.Faces);
 
     /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
@@ -96,7 +95,6 @@ public partial class DreamSlotMgr : Node, IScreenMgr
             ? SpInfoItem.NameOf(prize.ItemType, prize.SubType)
             : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
 
-    /// <summary>Fills the list of prizes and updates the buttons.</summary>
     void SetDreamSlotData()
     {
         Screen.goPopupDreamSlotRewardPercent.Window.Show(DataMgr.sysDreamSlotRewards.Select(prize

@@ -84,7 +84,6 @@ public sealed class DreamSlotWindow : Window
         freeCoins.Text = $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", dailyCoins)})";
     }
 
-    /// <summary>Replaces the buttons by a cover that takes touches.</summary>
     /// <param name="key">Text key that says what a touch does.</param>
     public void ShowCover(string key)
     {
@@ -92,7 +91,6 @@ public sealed class DreamSlotWindow : Window
         hint.Key = key;
     }
 
-    /// <summary>Shows the buttons again in place of the cover.</summary>
     public void ShowButtons() => (cover.Active, counter.Active) = (false, true);
 
     protected override void OnHidden() => ShowButtons();

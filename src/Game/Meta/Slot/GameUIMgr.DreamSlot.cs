@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The slot machine.</summary>
 public partial class GameUIMgr
 {
     static DreamSlotMgr DreamSlot => DreamSlotMgr.curMgr!;

@@ -3,7 +3,6 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Gallery pictures of the slot machine: at rest, during a spin and with prizes.</summary>
 public abstract class SlotShots : IShots
 {
     public static IEnumerable<Shot> All

@@ -22,7 +22,6 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Achievements.Select(ViewOf).OrderByDescending(task => task.IsClaimable);
 
     TaskView ViewOf(sAchieveData row, int index) => new(

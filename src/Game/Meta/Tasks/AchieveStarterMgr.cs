@@ -18,7 +18,6 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
     public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
 
-    /// <summary>Art name of the window's background.</summary>
     const string Background = "volcanic";
 
     /// <summary>Art name of the character beside the steps.</summary>

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The trophies of the character whose page is open.</summary>
 public partial class CharAchMgr
 {
-    /// <summary>The character whose trophies are shown.</summary>
     int iCurChar = -1;
 
     /// <summary>True while trophies can only be looked at: the player doesn't own the character, or its page was opened only to show it.</summary>
@@ -95,7 +94,6 @@ public partial class CharAchMgr
         Run(Claim(URL_CharAchGet, iCurChar, trophyAndCharacter));
     }
 
-    /// <summary>Claims all trophies of this character.</summary>
     public void CharAchGetAll()
     {
         if (bLoading || !IsOwned(iCurChar))
@@ -138,7 +136,6 @@ public partial class CharAchMgr
         },
     }.Send();
 
-    /// <summary>Stores the states of a character's trophies that the server has sent.</summary>
     /// <returns>The trophies that this reply has paid.</returns>
     static dCharAchsStruct[] StoreStates(int heroIndex, dCharAchPlayData reply)
     {

@@ -23,7 +23,6 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Quests.Select(ViewOf).OrderByDescending(task => task.IsClaimable);
 
     TaskView ViewOf(sDailyQuestData quest, int index)

@@ -29,7 +29,6 @@ public partial class GameUIMgr
     public Popup<FirstStepsWindow> goPopupAcStarter
         => field ??= MakePopup(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
 
-    /// <summary>Four paragraphs without a heading, and four that tell where in the game something is done.</summary>
     public Popup goPopupAcStarterHelp => field ??= MakePopup(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
         .. Enumerable.Range(1, 4).Select(line => (Heading: (string?)null, Where: (string?)null, Text: $"help_acstacon{line}")),

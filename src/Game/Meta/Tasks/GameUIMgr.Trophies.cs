@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The popups of the characters' trophies.</summary>
 public partial class GameUIMgr
 {
     public Popup<TrophiesWindow> goPopupTrophy => field ??= MakePopup(() => new TrophiesWindow(

@@ -22,7 +22,6 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>The rows of the list, claimed ones last.</summary>
     protected override IEnumerable<TaskView> Tasks => Goals.Select(ViewOf).OrderBy(task => task.IsClaimed);
 
     TaskView ViewOf(sGoalData goal, int index)

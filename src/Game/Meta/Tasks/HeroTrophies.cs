@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The trophies of one character.</summary>
 public sealed class HeroTrophies : Window
 {
     const float HeaderHeight = 150;

@@ -87,7 +87,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Run(SvGetMission());
     }
 
-    /// <summary>Loads the missions.</summary>
     IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
     {
         Covers = true,

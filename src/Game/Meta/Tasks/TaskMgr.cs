@@ -15,7 +15,6 @@ public abstract class TaskMgr : Node
     /// <summary>The page that showed the list last.</summary>
     protected TaskPage? page;
 
-    /// <summary>True when the last claim was successful.</summary>
     bool wasClaimPaid;
 
     protected static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -35,7 +34,6 @@ public abstract class TaskMgr : Node
     /// <summary>Claims the reward of one entry.</summary>
     protected abstract IEnumerator SvGetRew(int index);
 
-    /// <summary>Number of claimable rewards.</summary>
     int iAvailCount => States.Count(state => state == Global.IHAVE_GET);
 
     /// <summary>Updates the mark of this tab, and those of the buttons that lead to the popup, which count all four lists.</summary>

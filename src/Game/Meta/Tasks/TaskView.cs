@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>A task as a row of a list.</summary>
 /// <param name="TableIndex">Its index in the table of its kind.</param>
 /// <param name="State">State of the reward, such as <see cref="Global.IHAVE_GET"/>.</param>
-/// <param name="Progress">The progress as a fraction and as a text.</param>
 /// <param name="Take">Claims the reward.</param>
 /// <param name="Go">Opens the place where the task is done; null when there is none.</param>
 public sealed record TaskView(

@@ -46,7 +46,6 @@ public sealed class TrophiesWindow : Window
         ];
     }
 
-    /// <param name="byGrade">Number of trophies of each grade.</param>
     public void Show(int total, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
     {
         this.total.Text = Numbers.Text($"{total:#,0}");
@@ -93,7 +92,6 @@ public sealed class TrophiesWindow : Window
     }
 }
 
-/// <summary>A character with its earned and possible trophies.</summary>
 public sealed class TrophyCell : Button
 {
     public const float CardWidth = 116;

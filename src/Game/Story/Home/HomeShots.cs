@@ -2,7 +2,6 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The popups that change the home screen.</summary>
 public abstract class HomeShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -27,7 +26,6 @@ public abstract class HomeShots : IShots
         Open("home-smile", _ => IndexMgr.SShowIndexPattern(), after: 0.7f),
     ];
 
-    /// <summary>The indexes of two cards in the list of places: one that the player has reached, and one that he can buy.</summary>
     const int OwnedCard = 5, CardForSale = 7;
 
     /// <summary>Opens the list of places for a player who has reached stage 450 and bought none.</summary>

@@ -12,7 +12,6 @@ public sealed class HomeView : Node
     /// <summary>The lowest Y position for the top of his head. Small heroes stand higher, or the cards beside them would cover their faces.</summary>
     const float LowestHeadY = 430;
 
-    /// <summary>Seconds in which the hero fades in or out.</summary>
     const float FadeSeconds = 0.2f;
 
     readonly Sprite place = new();

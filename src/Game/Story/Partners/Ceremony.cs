@@ -12,12 +12,9 @@ namespace Game;
 /// <param name="place">A place of the home screen, drawn out of focus.</param>
 public abstract class Ceremony(string path, string place) : IMoment
 {
-    /// <summary>The middle of the picture.</summary>
     protected const float MiddleX = 360;
 
-    /// <summary>Y position of the lantern when it hangs by the door.</summary>
     protected const float HookY = 640;
-    /// <summary>Size of the lantern when it hangs by the door.</summary>
     protected const float HungSize = 130;
 
     /// <summary>How far the hook reaches in from the edge of the screen.</summary>
@@ -25,7 +22,6 @@ public abstract class Ceremony(string path, string place) : IMoment
 
     protected static float HookX => Rects.Screen.Left + HookReach;
 
-    /// <summary>Y position of the partner's face.</summary>
     const float HeadY = 352;
     /// <summary>The figure's size compared with that on the home screen.</summary>
     const float HeroSize = 1.1f;
@@ -121,7 +117,6 @@ public abstract class Ceremony(string path, string place) : IMoment
         canvas.Fill(Rects.Screen, Palette.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f))); // the picture fades in
     }
 
-    /// <summary>Draws the lanterns of the town in the sky.</summary>
     void DrawSkyLanterns(SKCanvas canvas, float t, float sinceSigned)
     {
         for (var i = 0; i < 34; i++)
@@ -141,7 +136,6 @@ public abstract class Ceremony(string path, string place) : IMoment
         }
     }
 
-    /// <summary>Draws the iron hook by the door.</summary>
     protected static void DrawHook(SKCanvas canvas, float alpha)
     {
         canvas.Save();

@@ -32,7 +32,6 @@ public sealed class CeremonyEnd : Node
         fadeIn.Replay();
     }
 
-    /// <summary>Shows the words at once, instead of fading in.</summary>
     public void ShowAtOnce()
     {
         fadeIn.Stop();

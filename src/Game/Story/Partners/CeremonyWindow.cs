@@ -13,7 +13,6 @@ public sealed class CeremonyWindow : Cover
     readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
     readonly Node message;
 
-    /// <summary>The prompts to take the pen, one for each of the two ceremonies.</summary>
     readonly Node vowPrompt, farewellPrompt;
     readonly Button skip;
     readonly SoundPlayer flameSound = new();
@@ -102,7 +101,6 @@ public sealed class CeremonyWindow : Cover
         return picture;
     }
 
-    /// <summary>Hides the partner's words and the prompts to take the pen.</summary>
     void HideTexts() => Speaks = vowPrompt.Active = farewellPrompt.Active = false;
 
     protected override void OnFrame()

@@ -1,6 +1,5 @@
 namespace Game;
 
-/// <summary>The popups of partners and of their ceremonies.</summary>
 public partial class GameUIMgr
 {
     public Popup<PartnersWindow> goPopupKanoSet => field ??= MakePopup(

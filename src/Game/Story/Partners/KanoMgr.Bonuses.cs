@@ -20,7 +20,6 @@ public partial class KanoMgr
 
     static string[] TotalTexts => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, bonus.Total()))];
 
-    /// <summary>The bonuses that one partner gives.</summary>
     static string[] TextsOf(int icharindex)
         => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, DataMgr.CalcKanoEfcCur(bonus.Effect, icharindex)))];
 

@@ -31,7 +31,6 @@ public partial class KanoMgr
             var isPassive = skill.Type == Global.SKILL_PASV;
             var kind = LocalizationText.GetText(isPassive ? "all_passive" : "all_active");
             var power = AcPowMgr.Instance.GetTotalPercent(icharindex, bpvp: false);
-            // The popup shows the skill at its first level.
             var text = StringMgr.GetSkillText(character.KanoSkill, iskilllevel: 1, power) ?? "";
             PartnerWindow.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);
         }

@@ -141,7 +141,6 @@ public partial class KanoMgr
 
     static bool IsWhole(JsonKanoGoodsData reply) => reply is { kanoData.arSlot.Length: > 0, goods.HasDiamonds: true };
 
-    /// <summary>Stores what a reply says about the places and goods.</summary>
     static void TakeOver(dKanoData places, jGoodsData? goods)
     {
         DataMgr.kanoData = places.ToSKanoData();

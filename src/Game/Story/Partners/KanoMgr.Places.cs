@@ -35,7 +35,6 @@ public partial class KanoMgr
         ReInitKanoIndex();
     }
 
-    /// <summary>Counts the bonuses again if they are out of date.</summary>
     void CheckKano()
     {
         if (bReInitKano)
@@ -100,9 +99,7 @@ public partial class KanoMgr
             PartnersWindow.ShowHeroes(Candidates);
     }
 
-    /// <summary>Lists a new hero, who may become a partner.</summary>
     void AddKanoChar() => ReInitKanoChar();
 
-    /// <summary>Shows the partners on the home screen anew.</summary>
     void SetReInitKano() => ReInitKanoIndex();
 }

@@ -8,7 +8,6 @@ public sealed class StoryStage : Node
     readonly StoryWindow window = new() { Name = "BaseWindow" };
     readonly Speakers speakers = new();
 
-    /// <summary>The text that the speaker has said last.</summary>
     string spokenText = "";
 
     /// <param name="skip">Asks whether to skip.</param>
