@@ -62,9 +62,9 @@ public partial class CharMgr
                 Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", name, CurChar.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
         else if (price <= 0) // at the last level of the table
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
+            GameUIMgr.SShowText("msg_invaliddata");
         else if (DataMgr.playData.GameReinPoint < price)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
+            GameUIMgr.SShowText("msg_nocube");
         else
             Run(SvPostAbilUp(iCurChar, ability, price));
     }

@@ -91,7 +91,7 @@ public partial class CharMgr
         {
             if (gear.Spare < 1)
             {
-                GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nogears"));
+                GameUIMgr.SShowText("msg_nogears");
                 return;
             }
             Run(SvPostSetGear(iCurChar, iCurGear, gear));

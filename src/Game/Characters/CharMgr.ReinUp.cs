@@ -44,7 +44,7 @@ public partial class CharMgr
     public void TellTooFewEmbers()
     {
         if (view.ShowsRein)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
+            GameUIMgr.SShowText("msg_nocube");
     }
 
     /// <summary>For the tutorial: kindles the hero by one step, even while the screen is busy or without a network.</summary>
@@ -65,7 +65,7 @@ public partial class CharMgr
             return;
         if (CurChar.ReinStep >= MaxRein)
         {
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
+            GameUIMgr.SShowText("msg_invaliddata");
             return;
         }
         if (!IsEnableRein(steps))

@@ -16,7 +16,7 @@ public partial class CharMgr
         if (bLoading || iCurChar < 0 || !view.ShowsEvo || !PurchaseChecks.RequireOnline())
             return;
         if (CurChar.CurStar >= Global.STAR_Max)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxstar"));
+            GameUIMgr.SShowText("msg_maxstar");
         else if (!IsAvailEvo())
             TellTooFewCopies();
         else

@@ -13,7 +13,7 @@ public partial class BootyMgr
             return;
         var relic = RelicOf(DataMgr.iHaveBootyList[iitem]);
         if (relic.Level >= Rules.I_BootyMaxLevel)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxlv"));
+            GameUIMgr.SShowText("msg_maxlv");
         else if (RequireShards(DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level)))
             Run(SvPostBootyLvUp(DataMgr.BootyIDToIndex(relic.ID), relic.Level));
     }
@@ -52,7 +52,7 @@ public partial class BootyMgr
             return;
         var price = DataMgr.CalcBootySlotPrice(Player.BootySlot);
         if (Player.BootySlot >= Rules.BOOTY_SlotMax)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nobuy"));
+            GameUIMgr.SShowText("msg_nobuy");
         else if (PurchaseChecks.RequirePayable(price))
             Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_relicslot"), price, ActionAddBootySlotDia);
     }

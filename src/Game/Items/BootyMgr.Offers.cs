@@ -83,7 +83,7 @@ public partial class BootyMgr
             return;
         if (DataMgr.iHaveBootyList.Count >= Player.BootySlot)
         {
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
+            GameUIMgr.SShowText("msg_noartfslot");
             return;
         }
         var relic = RelicOnOffer(buyindex);
@@ -197,7 +197,7 @@ public partial class BootyMgr
             Player.BootyRefreshAds = reply.BootyRefreshAds;
             CurrentMgr.ShowAdsButton(canAsk: !IsAdsPause);
         },
-        onRefused: () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
+        onRefused: () => GameUIMgr.SShowText("msg_norefresh"));
 
     IEnumerator SvGetRefreshDia() => Refresh(
         Global.URL_BootyRefreshDia,

@@ -62,14 +62,14 @@ public partial class AdsMgr : Node, IScreenMgr
         if (!Network.IsReachable)
         {
             OnAdsFinished(eAdsFinish.Fail, bshowreal: false);
-            ShowMessage("msg_checknetwork"); // the reason, after the general message that some features show
+            GameUIMgr.SShowText("msg_checknetwork"); // the reason, after the general message that some features show
         }
         else if (!PurchaseChecks.RequireNoPendingRequests())
             OnAdsFinished(eAdsFinish.Skip, bshowreal: false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {
             isFreeRewardOffered = true;
-            ShowMessage("msg_failadsrecv", OnAdsFinishedSucc); // counts as a watched advertisement everywhere
+            GameUIMgr.SShowText("msg_failadsrecv", OnAdsFinishedSucc); // counts as a watched advertisement everywhere
         }
         else
         {
@@ -128,7 +128,7 @@ public partial class AdsMgr : Node, IScreenMgr
             default:
                 callbacks?.Failed(shown);
                 if (callbacks is { SaysFailure: true })
-                    ShowMessage("msg_failads");
+                    GameUIMgr.SShowText("msg_failads");
                 break;
         }
         Run(SvPostAdsShow(shown, eads));
@@ -142,8 +142,6 @@ public partial class AdsMgr : Node, IScreenMgr
         DailyQuestMgr.SReInitItem(Global.COND_AdsCntDay);
         AchieveStarterMgr.SAddOneProgress(Global.COND_AdsCnt);
     }
-
-    static void ShowMessage(string key, Action? then = null) => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(key), action: then);
 
     /// <summary>Reports the result to the server, which counts watched advertisements for missions. The player isn't told of a failure.</summary>
     static IEnumerator SvPostAdsShow(AdRequest shown, eAdsFinish eads)

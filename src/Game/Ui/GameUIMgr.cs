@@ -33,6 +33,8 @@ public partial class GameUIMgr : Layers
         return curMgr != null;
     }
 
+    public static void SShowText(string key, Action? action = null) => SOpenPopup1Button(LocalizationText.GetText(key), action: action);
+
     /// <summary>Asks yes or no; the buttons say so when they get no text.</summary>
     /// <inheritdoc cref="QzPp2Button.Open"/>
     public static bool SOpenPopup2Button(

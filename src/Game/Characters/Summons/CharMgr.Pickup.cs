@@ -125,7 +125,7 @@ public partial class CharMgr
         if (DataMgr.IsCharRefreshF) // for free
             Screen.OpenPopupConfirmMsg(question, yes, RefreshNow);
         else if (!DataMgr.IsCharRefreshD) // not for diamonds either
-            Screen.OpenPopup1Button(LocalizationText.GetText("msg_norefresh"));
+            GameUIMgr.SShowText("msg_norefresh");
         else if (DataMgr.playData.GameDia < price)
             PurchaseChecks.OfferDiamonds();
         else

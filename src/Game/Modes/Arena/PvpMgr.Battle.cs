@@ -28,7 +28,7 @@ public partial class PvpMgr
         if (Selected is not { BattleAvail: true })
             Screen.ClosePopupEnemyParty();
         else if (!HasParty)
-            Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
+            GameUIMgr.SShowText("msg_partyneed", ChooseParty);
         else if (PurchaseChecks.RequireNoPendingRequests())
             UseEntry();
     }

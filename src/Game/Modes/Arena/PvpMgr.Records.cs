@@ -9,7 +9,7 @@ public partial class PvpMgr
     {
         if (pvpRecords is [])
         {
-            ShowMessage("msg_nolist");
+            GameUIMgr.SShowText("msg_nolist");
             return;
         }
         var window = Screen.goPopupPvpRecordList.Window;

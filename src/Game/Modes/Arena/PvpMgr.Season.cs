@@ -137,7 +137,7 @@ public partial class PvpMgr
     void SetHaveGoods() => mainScreen.Coins = Player.ArenaCoin;
 
     /// <summary>The arena has no shop yet, and says so.</summary>
-    public void BtnPvpShop() => ShowMessage(IsSeasonOn ? "arena_shoplater" : "msg_prepareseason");
+    public void BtnPvpShop() => GameUIMgr.SShowText(IsSeasonOn ? "arena_shoplater" : "msg_prepareseason");
 
     /// <summary>Called each second.</summary>
     void LoopShopEvent()
@@ -156,7 +156,7 @@ public partial class PvpMgr
             return;
         isSeasonShown = false;
         if (bmsgpopup || bPvp) // a fight is never broken off without a message
-            ShowMessage("msg_prepareopen");
+            GameUIMgr.SShowText("msg_prepareopen");
         EndFight(); // without a report, as the season is over
         PvpFinish(); // gives the field back
         if (PartyMgr.SGetMode() == PartyMgr.MODE_PVP)

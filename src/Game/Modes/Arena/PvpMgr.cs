@@ -72,6 +72,4 @@ public partial class PvpMgr : Node, IScreenMgr
         GTimeMgr.Instance.SetPvp(bable: false, fbase: 1); // the last game screen may have been closed during a fight
         SetHomeBtn();
     }
-
-    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -55,7 +55,7 @@ public partial class BossChallengeMgr
     void IfThereAreEntries(Action act) => IfOpen(() =>
     {
         if (Own.BossJoin < 1)
-            ShowMessage("msg_nojoin");
+            GameUIMgr.SShowText("msg_nojoin");
         else if (PurchaseChecks.RequireNoPendingRequests())
             act();
     });
@@ -65,7 +65,7 @@ public partial class BossChallengeMgr
     {
         if (!Network.IsReachable)
         {
-            ShowMessage("msg_checknetwork");
+            GameUIMgr.SShowText("msg_checknetwork");
             return;
         }
         iChallengeScore = 0;

@@ -21,7 +21,7 @@ public partial class BossChallengeMgr
     {
         if (Wares.Length == 0)
         {
-            ShowMessage("msg_prepare");
+            GameUIMgr.SShowText("msg_prepare");
             return;
         }
         Screen.OpenPanelCoinShop();
@@ -90,7 +90,7 @@ public partial class BossChallengeMgr
         if (item == null)
             return;
         if (DataMgr.playData.ChallengeCoin < item.BuyPrice)
-            ShowMessage("msg_nocoin");
+            GameUIMgr.SShowText("msg_nocoin");
         else
             Screen.OpenPopup2Button(LocalizationText.GetText("msg_confirmbuyitem", NameOf(item), Numbers.Text($"{item.BuyPrice:#,0}")), Global.TYPE_CHALLENGE_COIN,
                 onYes: () => ActionCoinShopBuy(id));
@@ -102,7 +102,7 @@ public partial class BossChallengeMgr
         if (WareOf(id) is { } item)
             Run(SvPostCoinShopBuy(item));
         else
-            ShowMessage("error_nobuyshop");
+            GameUIMgr.SShowText("error_nobuyshop");
     }
 
     IEnumerator SvPostCoinShopBuy(dCoinShopData item) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_CoinShopBuy)

@@ -179,7 +179,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         ShowShopCard();
         var wasRunning = EndRun(countsLastBoss: false);
         if (wasRunning || bmsgpopup)
-            ShowMessage("msg_prepareopen");
+            GameUIMgr.SShowText("msg_prepareopen");
         if (!Screen.IsOpenBoss())
             return;
         Screen.OpenBossMain(); // the main view takes the place of a fight before the panel closes
@@ -212,8 +212,6 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         else if (IsCardShown)
             CloseBossChallenge(bmsgpopup: true);
         else
-            ShowMessage("msg_prepareopen");
+            GameUIMgr.SShowText("msg_prepareopen");
     }
-
-    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -9,9 +9,9 @@ public partial class DungeonMgr
     public void BtnEvDgDiffPressed(int idgdiff) => IfEventOpen(() =>
     {
         if (!Network.IsReachable)
-            ShowMessage("msg_checknetwork");
+            GameUIMgr.SShowText("msg_checknetwork");
         else if (Progress.DgJoin < 1)
-            ShowMessage("msg_nojoin");
+            GameUIMgr.SShowText("msg_nojoin");
         else if (PurchaseChecks.RequireNoPendingRequests())
             StartEvDungeon(idgdiff);
     });
@@ -67,7 +67,7 @@ public partial class DungeonMgr
     {
         Screen.ClosePanelEvDg();
         if (wasRunning)
-            ShowMessage("msg_prepareopen");
+            GameUIMgr.SShowText("msg_prepareopen");
         if (isWon)
         {
             ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear);

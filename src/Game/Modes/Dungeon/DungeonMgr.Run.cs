@@ -21,9 +21,9 @@ public partial class DungeonMgr
     public void BtnDgDiffPressed(int idgdiff)
     {
         if (!Network.IsReachable)
-            ShowMessage("msg_checknetwork");
+            GameUIMgr.SShowText("msg_checknetwork");
         else if (Player.DgJoin < 1)
-            ShowMessage("msg_nojoin");
+            GameUIMgr.SShowText("msg_nojoin");
         else if (PurchaseChecks.RequireNoPendingRequests())
             StartDungeon(idgdiff);
     }

@@ -123,8 +123,6 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     /// <summary>Key of the text that names the immunity; empty for none.</summary>
     static string ImmunityOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };
-
-    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }
 
 /// <summary>Receives the difficulty of each cleared daily dungeon.</summary>

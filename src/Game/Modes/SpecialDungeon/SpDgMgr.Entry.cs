@@ -71,7 +71,7 @@ public partial class SpDgMgr
         if (!goBtnSpDg.Active)
             return;
         if (bmsgpopup)
-            ShowMessage("msg_prepareopen");
+            GameUIMgr.SShowText("msg_prepareopen");
         goBtnSpDg.Active = false;
         if (Screen.IsOpenSpDgPlay())
         {

@@ -40,7 +40,7 @@ public partial class SpDgMgr
     {
         if (count < 1 || Own.PandoraBox < count)
         {
-            ShowMessage("msg_nopandora");
+            GameUIMgr.SShowText("msg_nopandora");
             Screen.OpenPopupPdr();
             return;
         }

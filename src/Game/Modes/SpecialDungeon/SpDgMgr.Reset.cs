@@ -33,9 +33,9 @@ public partial class SpDgMgr
     {
         var rules = DataMgr.spDungeon;
         if (Own.CurReset >= rules.ResetCntFree + rules.ResetCntDia)
-            ShowMessage("spdg_maxreset");
+            GameUIMgr.SShowText("spdg_maxreset");
         else if (IsRestartUseless)
-            ShowMessage("error_applied");
+            GameUIMgr.SShowText("error_applied");
         else if (IsResetFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), icon: -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
         else if (DataMgr.playData.GameDia < rules.ResetPrice)

@@ -28,7 +28,7 @@ public partial class SpDgMgr
         if (Own.CurDiff < 0 || Own.CurDiff == idiff)
             SetDiff(idiff, Own.BestDiff);
         else
-            ShowMessage("spdg_diffreset");
+            GameUIMgr.SShowText("spdg_diffreset");
     });
 
     /// <param name="imaxdiff">The hardest difficulty that is open. It is shown if <paramref name="idiff"/> is harder, or below 0.</param>
@@ -69,7 +69,7 @@ public partial class SpDgMgr
     {
         var next = Math.Max(0, Own.CurStage);
         if (istage < next)
-            ShowMessage("spdg_stagereset");
+            GameUIMgr.SShowText("spdg_stagereset");
         if (istage != next)
             return; // later rooms are locked
         iSpDgStage = istage;

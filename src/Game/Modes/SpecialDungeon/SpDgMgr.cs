@@ -89,6 +89,4 @@ public partial class SpDgMgr : Node, IScreenMgr
         if (!bLoading && !isFighting && PurchaseChecks.RequireNoPendingRequests())
             act();
     }
-
-    static void ShowMessage(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

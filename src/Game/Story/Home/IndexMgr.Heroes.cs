@@ -100,9 +100,9 @@ public partial class IndexMgr
         if (arePicturesMissing)
             return;
         if (DataMgr.CharAt(icharindex) == null)
-            Screen.OpenPopup1Button(LocalizationText.GetText("error_nochar"));
+            GameUIMgr.SShowText("error_nochar");
         else if (HomeIdOf(icharindex) == Player.IndexChar)
-            Screen.OpenPopup1Button(LocalizationText.GetText("error_applied"));
+            GameUIMgr.SShowText("error_applied");
         else
             Screen.OpenPopup2Button(LocalizationText.GetText("index_charsetmsg"),
                 yes: LocalizationText.GetText("all_apply"), no: LocalizationText.GetText("all_no"), onYes: () => SetHomeHero(icharindex));
