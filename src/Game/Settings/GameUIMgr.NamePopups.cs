@@ -23,8 +23,7 @@ public partial class GameUIMgr
 
     public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () =>
     {
-        var wasOpenedFromProfile = goPopupPlayerName.Window.OnClose != null; // elsewhere the player must enter a name, and there is no close mark
-        if (wasOpenedFromProfile)
+        if (goPopupPlayerName.Window.OnClose != null) // opened from the profile; elsewhere the player must enter a name, and can't close it
             goPopupOpInfo.Active = true;
     });
 

@@ -34,7 +34,6 @@ public partial class GameUIMgr
     /// </summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
-    // Both also show or hide the button. Only OnOffAttendSelf calls them, one after the other.
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 

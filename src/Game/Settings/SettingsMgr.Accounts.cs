@@ -86,11 +86,6 @@ public partial class SettingsMgr
             var answer = Dialogs.AskProvider(provider);
             yield return answer;
             var message = "";
-            if (answer.Error is { } error)
-            {
-                var prefix = provider == "google" ? "" : "Auth Error: "; // only for Facebook, so that a player's report shows which provider it was
-                message = prefix + LocalizationText.GetText(error);
-            }
             if (answer.Value is { } credential)
             {
                 var link = Services.SignIn.Link(credential);
@@ -98,10 +93,15 @@ public partial class SettingsMgr
                 message = ResultText(link);
                 if (link.Value != null)
                 {
-                    Run(SvPostAddAccount(kind));
                     MarkAsLinkedTo(kind);
+                    SavedUser.IsLinked = true;
+                    Run(SvPostAddAccount(kind));
                 }
-                SavedUser.IsLinked = IsLinked;
+            }
+            else if (answer.Error is { } error)
+            {
+                var prefix = provider == "google" ? "" : "Auth Error: "; // only for Facebook, so that a player's report shows which provider it was
+                message = prefix + LocalizationText.GetText(error);
             }
             yield return YieldInstructionCache.WaitForSeconds(1); // meanwhile the server is told
             if (message != "" && !Global.bForceQuit)
@@ -117,8 +117,7 @@ public partial class SettingsMgr
         if (link.IsCancelled)
             return LocalizationText.GetText("msg_linkcancel");
         Log.Warning("Linking failed: " + link.Error);
-        var isTaken = link.Error!.Contains(SignInReply.LinkedElsewhere);
-        return LocalizationText.GetText(isTaken ? "error_multilink" : "msg_linkerror");
+        return LocalizationText.GetText(link.Error!.Contains(SignInReply.LinkedElsewhere) ? "error_multilink" : "msg_linkerror");
     }
 
     /// <summary>Tells the server of the link. It shows no messages, as the player is told the result of the link itself.</summary>

@@ -37,13 +37,7 @@ public partial class SettingsMgr
         groupIndexInvisible.Active = bOnlyPicture;
     }
 
-    public bool IsIndexModeNormal()
-    {
-        if (GameUIMgr.curMgr is not { } screen)
-            return true;
-        var isHomeCovered = screen.IsNotIndex() || screen.IsOpenCharInfo();
-        return isHomeCovered || !bOnlyPicture;
-    }
+    public bool IsIndexModeNormal() => !bOnlyPicture || GameUIMgr.curMgr is not { } screen || screen.IsNotIndex() || screen.IsOpenCharInfo();
 
     /// <summary>Hides the button of the missions for beginners for good, once all rewards were taken.</summary>
     public void SetAchStBtn()

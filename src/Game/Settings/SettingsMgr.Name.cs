@@ -58,17 +58,13 @@ public partial class SettingsMgr
         }
     }
 
-    static string? NameError(string name)
+    static string? NameError(string name) => StringMgr.GetLengthFH(name) switch // letters beyond ASCII count twice
     {
-        var length = StringMgr.GetLengthFH(name); // letters beyond ASCII count twice
-        return length switch
-        {
-            0 => "setname_con1",
-            < Global.NAME_MinLength => "setname_short",
-            > Global.NAME_MaxLength => "setname_long",
-            _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
-        };
-    }
+        0 => "setname_con1",
+        < Global.NAME_MinLength => "setname_short",
+        > Global.NAME_MaxLength => "setname_long",
+        _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
+    };
 
     public void SavePlayerNameConfirm() => Run(SvPostPlayerNameData(DataMgr.playData.PlayerName, inputPlayerName.Text));
 

@@ -121,18 +121,17 @@ public partial class SettingsMgr
                 DataMgr.Instance.SetUserToken(userId, token.Value);
                 // First uploads the present state: if the key belongs to the same account, all of it comes back. Errors of the upload are ignored, as the
                 // account may be about to be replaced anyway.
-                var upload = new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] };
-                yield return upload.Send();
+                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
                 var transfer = goPpDataLoad.TransferRequest();
                 yield return transfer.Send();
                 isLoaded = transfer.Reply != null;
+                if (isLoaded)
+                    SuccTransferLoad();
             }
         }
         finally
         {
-            if (isLoaded)
-                SuccTransferLoad();
-            else
+            if (!isLoaded)
                 SetTimeStopped(false);
             CoverMgr.CoverRelease();
         }

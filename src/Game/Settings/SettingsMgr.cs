@@ -24,7 +24,7 @@ public partial class SettingsMgr : Node
         arBtnAccount = [.. Providers.Select(provider => new AccountRow(provider.Key, () => Link(provider.Kind, provider.Name)))];
         btnPlayerName = new() { Hue = Hue.Gold, Key = "msg_change", Icon = { Picture = "icon_dia" }, OnClick = SavePlayerName };
         goPpDataLoad = new(ConfirmLoad);
-        CancelSettingsLang(); // marks the current language
+        TglLanguageSelected(Global.iLanguage);
     }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();

@@ -12,7 +12,11 @@ static class TransferPages
         Message(Global.TextKeyForServer("trans_pwlimit")), Field(Manager.inputTransferPW, "trans_pw"));
 
     public static Window BuildKey(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, MainButton("trans_copy", Manager.CopyTransferKey),
-        Message(Global.TextKeyForServer("trans_savecode")), ValuePanel("trans_code", Manager.lblTransKey), ValuePanel("trans_pw", Manager.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
+        Message(Global.TextKeyForServer("trans_savecode")),
+        ValuePanel("trans_code", Manager.lblTransKey),
+        ValuePanel("trans_pw", Manager.lblTransKeyPW),
+        Message("trans_savecode2"),
+        Message("trans_savecode3"));
 
     /// <summary>The same window as at the title.</summary>
     public static TransferWindow BuildLoad(GameUIMgr ui)
