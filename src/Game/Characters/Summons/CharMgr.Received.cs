@@ -13,7 +13,7 @@ public partial class CharMgr
         var isNew = IsNew(reply.charData!);
         var index = AddSummonedHero(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
-        if (kind is DiaSummons or EventSummons)
+        if (CostsDiamonds(kind))
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
         TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         DailyQuestMgr.SReInitItem(Global.COND_CharGacha);
@@ -47,9 +47,7 @@ public partial class CharMgr
         if (IsRemoved)
             return;
         ShowGifts();
-        var hasBestHero = summoned.Any(hero => hero.Character.BaseStar == HighestGrade);
-        var isLuckyEvent = kind == EventSummons && hasBestHero;
-        if (kind == DiaSummons || isLuckyEvent)
+        if (kind == DiaSummons || (kind == EventSummons && summoned.Any(hero => hero.Character.BaseStar == HighestGrade)))
             Screen.bOpenRate = true; // the player is asked for a review after these
         ShowEleven([.. summoned.Take(ElevenReveal.CardCount)], kind); // the window has no room for more
     }
@@ -123,7 +121,18 @@ public partial class CharMgr
         var character = DataMgr.charDataList[index];
         Log.Message($"{(isNew ? "New" : "Dup")} Character {source}: {character.Name}");
         if (isNew)
-            AddNewHero(index);
+        {
+            character.Level = 1; // which means that the player has him
+            character.UpdateLv = true;
+            character.CharState = Global.CSTATE_NONE;
+            UpdateGrownHero(character);
+            DataMgr.iCharHaveList.Add(index);
+            character.IndexAtState = DataMgr.iCharNoneList.Count;
+            DataMgr.iCharNoneList.Add(index);
+            ConnectDBMgr.UpdateCharDataLevel(character.ID, character.Level, character.BestLevel, character.CharCount);
+            iNewList.Add(index);
+            TellOfNewChar(index);
+        }
         else
             ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount);
         AnalyticsMgr.EventCharGet(character.ID, character.Path, character.CharCount);
@@ -132,22 +141,6 @@ public partial class CharMgr
             return;
         ReInitBattleItemProm(index);
         ReInitPickItemInfo(character);
-    }
-
-    /// <summary>Adds a new hero with level 1, which means that the player has him. He is the last of those who aren't in battle.</summary>
-    void AddNewHero(int index)
-    {
-        var character = DataMgr.charDataList[index];
-        character.Level = 1;
-        character.UpdateLv = true;
-        character.CharState = Global.CSTATE_NONE;
-        UpdateGrownHero(character);
-        DataMgr.iCharHaveList.Add(index);
-        DataMgr.iCharNoneList.Add(index);
-        character.IndexAtState = DataMgr.iCharNoneList.Count - 1;
-        ConnectDBMgr.UpdateCharDataLevel(character.ID, character.Level, character.BestLevel, character.CharCount);
-        iNewList.Add(index);
-        TellOfNewChar(index);
     }
 
     /// <summary>Takes over how many summons count towards the next gifts. Counts that the server hasn't changed are below 0.</summary>
@@ -173,7 +166,7 @@ public partial class CharMgr
 
     static void LogDiamonds(int kind, bool isEleven)
     {
-        if (kind is not (DiaSummons or EventSummons))
+        if (!CostsDiamonds(kind))
             return;
         var name = kind == EventSummons ? "CharEventGacha" : "CharGacha";
         AnalyticsMgr.EventUseDia(isEleven ? name + "11" : name, PriceOf(kind, isEleven));

@@ -96,12 +96,11 @@ public partial class CharMgr
     /// <summary>Sets the buttons at the end. One repeats the summon, or leads to the shop if the player has too few diamonds for that.</summary>
     void SetGachaRetry(int kind)
     {
-        var isDia = kind is DiaSummons or EventSummons;
-        var canPay = isDia ? DataMgr.playData.GameDia >= PriceOf(kind, isEleven: false) : TicketsHeld(kind) > 0;
+        var canPay = CostsDiamonds(kind) ? DataMgr.playData.GameDia >= PriceOf(kind, isEleven: false) : TicketsHeld(kind) > 0;
         SetPrice(Reveal.Retry, kind, isEleven: false);
         if (canPay)
             Reveal.SetButtons(Reveal.Info, Reveal.Retry, Reveal.OK);
-        else if (isDia)
+        else if (CostsDiamonds(kind))
             Reveal.SetButtons(Reveal.Info, Reveal.Shop, Reveal.OK);
         else
             Reveal.SetButtons(Reveal.Info, Reveal.OK);

@@ -18,6 +18,7 @@ public partial class CharMgr
 
     static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
     int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : EventA;
+    int KindForDia => iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
 
     void StartSummons()
     {
@@ -31,7 +32,7 @@ public partial class CharMgr
         panel.PlainTickets.Rates.OnClick = () => OpenGachaRate(NSummons);
         panel.StarTickets.Use.OnClick = () => UseTickets(SSummons, ask: Screen.OpenPopupUseTicketSpecial);
         panel.StarTickets.Rates.OnClick = () => OpenGachaRate(SSummons);
-        panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
+        panel.Banner.Rates.OnClick = () => OpenGachaRate(KindForDia);
         panel.Banner.Info.OnClick = OpenGachaEventInfo;
         panel.Banner.Previous.OnClick = () => TurnToEvent(step: -1);
         panel.Banner.Next.OnClick = () => TurnToEvent(step: 1);
@@ -88,8 +89,7 @@ public partial class CharMgr
     void ShowGachaTab(int tab)
     {
         iGachaTab = tab;
-        var kind = tab == SummonPanel.Event ? EventSummons : DiaSummons;
-        panel.Choose(tab, PriceOf(kind, isEleven: false), PriceOf(kind, isEleven: true));
+        panel.Choose(tab, PriceOf(KindForDia, isEleven: false), PriceOf(KindForDia, isEleven: true));
         ShowBanner();
         ShowGifts();
     }

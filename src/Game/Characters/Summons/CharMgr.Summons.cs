@@ -22,11 +22,13 @@ public partial class CharMgr
 
     void SummonForDia(bool isEleven)
     {
-        var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
+        var kind = KindForDia;
         var price = PriceOf(kind, isEleven);
         if (!bLoading && PurchaseChecks.RequirePayable(price))
             Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), price, () => Summon(kind, isEleven));
     }
+
+    static bool CostsDiamonds(int kind) => kind is DiaSummons or EventSummons;
 
     static long PriceOf(int kind, bool isEleven) => DataMgr.constData.SummonPrice(kind == EventSummons, isEleven);
 
@@ -54,7 +56,7 @@ public partial class CharMgr
     /// <summary>Whether the player can pay and is online. Otherwise he is told what is missing.</summary>
     bool RequirePayable(int kind, bool isEleven)
     {
-        if (kind is DiaSummons or EventSummons)
+        if (CostsDiamonds(kind))
             return PurchaseChecks.RequirePayable(PriceOf(kind, isEleven));
         if (!PurchaseChecks.RequireOnline())
             return false;
@@ -68,7 +70,7 @@ public partial class CharMgr
 
     static void TellWhatIsMissing(int kind)
     {
-        if (kind is DiaSummons or EventSummons)
+        if (CostsDiamonds(kind))
             PurchaseChecks.OfferDiamonds();
         else if (kind is NSummons or NSummons11)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), icon: Global.TYPE_NSUMMON);
@@ -89,8 +91,6 @@ public partial class CharMgr
 
     /// <summary>For the tutorial: uses a plain ticket without a question.</summary>
     public void SummonForce() => Summon(NSummons, isEleven: false);
-
-    // A reply can come after the game screen was opened anew. So CurrentMgr takes it, the manager of the present screen.
 
     IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, isEleven: false, path,
         isComplete: reply => reply is { charData: not null, goods.HasDiamonds: true },

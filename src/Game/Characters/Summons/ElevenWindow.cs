@@ -128,21 +128,20 @@ public sealed class ElevenWindow : Cover, ITouch
     {
         if (!film.IsOver || IsFinished || summoned.Length == 0)
             return;
-        var now = film.Time;
         var allTurnedAt = 0f;
         for (var i = 0; i < summoned.Length; i++)
         {
             allTurnedAt = MathF.Max(allTurnedAt, turnTimes[i] + ElevenReveal.TimeUntilFace(StarsOf(i)));
-            if (now < turnTimes[i])
-                continue;
-            if (pictures == null)
+            var turns = film.Time >= turnTimes[i];
+            if (turns && pictures == null)
                 cards[i].HeroName = LocalizationText.GetText(summoned[i].Character.Name);
-            if (hasSounded[i])
-                continue;
-            hasSounded[i] = true;
-            film.PlaySound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
+            if (turns && !hasSounded[i])
+            {
+                hasSounded[i] = true;
+                film.PlaySound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
+            }
         }
-        buttons.Active = now >= allTurnedAt + 1; // a second to look at the last card
+        buttons.Active = film.Time >= allTurnedAt + 1; // a second to look at the last card
         if (IsFinished)
             Input.MarkNewContent();
     }

@@ -87,10 +87,8 @@ public partial class MailMgr
         Store(reply.mailDatas!);
         if (curMgr == null)
             yield break;
-        var hasDuplicates = !isNew || isFourfold; // of four copies at least three are duplicates
-        var isNewWithDuplicates = isNew && isFourfold;
-        // bKanoNewChar has nothing to do with partners, despite its name.
-        CharMgr.curMgr?.PostCharGet(bdupchar: hasDuplicates, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isNewWithDuplicates);
+        // Of four copies at least three are duplicates.
+        CharMgr.curMgr?.PostCharGet(bdupchar: !isNew || isFourfold, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isNew && isFourfold);
         Screen.ClosePopupMailOnly(); // only now: the character's reveal returns to the mailbox if that was open when it began
     }
 

@@ -6,8 +6,14 @@ namespace Game;
 /// <summary>The sealed card. It cracks from its middle and bursts towards the viewer. Its pieces are cut once; a frame only moves them.</summary>
 public sealed class CardShatterMgr
 {
+    /// <summary>Size in units of the screen; the picture may be finer.</summary>
+    const float Width = 300, Height = 450;
+
     /// <summary>Rings that connect the cracks, as shares of the way from the middle to the edge.</summary>
     static readonly float[] Rings = [0, 0.24f, 0.52f, 0.8f, 1];
+
+    /// <summary>Directions of the cracks. Four run to the corners. The last one is 372, not 12: the order decides when a crack appears and how it bends.</summary>
+    static readonly float[] Angles = [56.31f, 90, 90.31f, 95.69f, 123.69f, 166, 195, 236.31f, 261.31f, 268, 278.69f, 303.69f, 348, 372];
 
     /// <summary>The cracks appear in three stages, a third of them in each.</summary>
     const int Stages = 3;
@@ -23,24 +29,14 @@ public sealed class CardShatterMgr
     readonly Piece[] pieces;
     readonly SKPath[] cracksOfStages;
     readonly SKImage picture;
-    readonly float width, height;
 
-    /// <param name="width">In units of the screen; the picture may be finer.</param>
-    public CardShatterMgr(SKImage picture, float width, float height)
+    public CardShatterMgr(SKImage picture)
     {
         this.picture = picture;
-        this.width = width;
-        this.height = height;
         paint.Shader = picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
-        // Cracks run to the four corners, and to places between them that were chosen by eye.
-        var corner = MathF.Atan2(height, width) * 180 / MathF.PI;
-        float[] corners = [corner, 180 - corner, 180 + corner, 360 - corner];
-        float[] between = [corner + 34, 90, 152 - corner, 166, 195, 205 + corner, 268, 335 - corner, 348, 372];
-        float[] angles = [.. corners, .. between];
-        Array.Sort(angles); // The order decides when a crack appears and how it bends. So the last one is 372, not 12, which would be the first.
         // A piece lies between two cracks and two rings. The innermost ones are triangles.
         List<Piece> all = [];
-        for (var crack = 0; crack < angles.Length; crack++)
+        for (var crack = 0; crack < Angles.Length; crack++)
             for (var ring = 1; ring < Rings.Length; ring++)
             {
                 SKPoint[] outline = ring == 1 ? [new(0, 0), Crossing(crack, 1), Crossing(crack + 1, 1)]
@@ -49,42 +45,42 @@ public sealed class CardShatterMgr
             }
         pieces = [.. all];
         cracksOfStages = [.. Enumerable.Range(0, Stages).Select(CracksOf)];
+    }
 
-        SKPath CracksOf(int stage)
+    static SKPath CracksOf(int stage)
+    {
+        using var path = new SKPathBuilder();
+        for (var crack = stage; crack < Angles.Length; crack += Stages)
         {
-            using var path = new SKPathBuilder();
-            for (var crack = stage; crack < angles.Length; crack += Stages)
+            path.MoveTo(0, 0);
+            for (var ring = 1; ring < Rings.Length; ring++)
+                path.LineTo(Crossing(crack, ring));
+            if (stage > 0) // these also have parts of a ring
             {
-                path.MoveTo(0, 0);
-                for (var ring = 1; ring < Rings.Length; ring++)
-                    path.LineTo(Crossing(crack, ring));
-                if (stage == 0)
-                    continue;
-                // The later stages also have parts of a ring.
                 path.MoveTo(Crossing(crack, stage + 1));
                 path.LineTo(Crossing(crack + 1, stage + 1));
             }
-            return path.Detach();
         }
+        return path.Detach();
+    }
 
-        // The point where a crack crosses a ring. Between the middle and the edge the cracks are a little irregular.
-        SKPoint Crossing(int crack, int ring)
+    /// <summary>The point where a crack crosses a ring. Between the middle and the edge the cracks are a little irregular.</summary>
+    static SKPoint Crossing(int crack, int ring)
+    {
+        var angle = crack < Angles.Length ? Angles[crack] : Angles[0] + 360;
+        var share = Rings[ring];
+        if (ring > 0 && ring < Rings.Length - 1)
         {
-            var angle = crack < angles.Length ? angles[crack] : angles[0] + 360;
-            var share = Rings[ring];
-            if (ring > 0 && ring < Rings.Length - 1)
-            {
-                var seed = crack % angles.Length;
-                angle += FilmCurves.Noise(seed, ring) * 14 - 7;
-                share += (FilmCurves.Noise(seed, ring + 9) - 0.5f) * 0.14f;
-            }
-            var direction = Shapes.Polar(angle, 1);
-            const float aboveZero = 0.001f; // never divides by 0
-            var toSide = width / 2 / MathF.Max(aboveZero, MathF.Abs(direction.X));
-            var toTopOrBottom = height / 2 / MathF.Max(aboveZero, MathF.Abs(direction.Y));
-            var toEdge = MathF.Min(toSide, toTopOrBottom);
-            return new(direction.X * toEdge * share, direction.Y * toEdge * share);
+            var seed = crack % Angles.Length;
+            angle += FilmCurves.Noise(seed, ring) * 14 - 7;
+            share += (FilmCurves.Noise(seed, ring + 9) - 0.5f) * 0.14f;
         }
+        var direction = Shapes.Polar(angle, 1);
+        const float aboveZero = 0.001f; // never divides by 0
+        var toSide = Width / 2 / MathF.Max(aboveZero, MathF.Abs(direction.X));
+        var toTopOrBottom = Height / 2 / MathF.Max(aboveZero, MathF.Abs(direction.Y));
+        var toEdge = MathF.Min(toSide, toTopOrBottom);
+        return new(direction.X * toEdge * share, direction.Y * toEdge * share);
     }
 
     /// <summary>Draws the whole card, turned by <paramref name="turn"/> degrees around its vertical axis.</summary>
@@ -96,7 +92,7 @@ public sealed class CardShatterMgr
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale * visibleWidth, scale);
-        canvas.DrawImage(picture, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear),
+        canvas.DrawImage(picture, SKRect.Create(-Width / 2, -Height / 2, Width, Height), new SKSamplingOptions(SKFilterMode.Linear),
             Paints.Picture(alpha));
         canvas.Restore();
     }
@@ -107,12 +103,12 @@ public sealed class CardShatterMgr
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
-        canvas.ClipRect(new(-width / 2 + 6, -height / 2 + 6, width / 2 - 6, height / 2 - 6));
+        canvas.ClipRect(new(-Width / 2 + 6, -Height / 2 + 6, Width / 2 - 6, Height / 2 - 6));
         for (var stage = 0; stage < Stages && stages > stage; stage++)
         {
             var grown = Ease.Out(stages - stage);
             canvas.Save();
-            canvas.ClipRect(new(-width / 2 * grown, -height / 2 * grown, width / 2 * grown, height / 2 * grown));
+            canvas.ClipRect(new(-Width / 2 * grown, -Height / 2 * grown, Width / 2 * grown, Height / 2 * grown));
             canvas.DrawPath(cracksOfStages[stage], Paints.Paint(light.Fade(0.35f), 11));
             canvas.DrawPath(cracksOfStages[stage], Paints.Paint(SKColors.White.Fade(0.95f), 3));
             canvas.Restore();
@@ -152,8 +148,8 @@ public sealed class CardShatterMgr
     {
         SKPoint middle = new(outline.Average(p => p.X), outline.Average(p => p.Y));
         var corners = Array.ConvertAll(outline, p => p - middle);
-        var pixels = Array.ConvertAll(outline, p => new SKPoint((p.X + width / 2) * picture.Width / width,
-            (p.Y + height / 2) * picture.Height / height));
+        var pixels = Array.ConvertAll(outline, p => new SKPoint((p.X + Width / 2) * picture.Width / Width,
+            (p.Y + Height / 2) * picture.Height / Height));
         var fromMiddle = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
         return new(
             Shape: SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)),

@@ -55,9 +55,8 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
     public static HeroContent ContentOf(sCharData character)
     {
         var file = HeroPictures.FileOf(character.Path);
-        var name = LocalizationText.GetText(character.Name);
         var portrait = file == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
-        return new(file, portrait, name, character.BaseStar);
+        return new(file, portrait, LocalizationText.GetText(character.Name), character.BaseStar);
     }
 
     /// <summary>Reads the pictures, on any thread.</summary>
@@ -102,11 +101,7 @@ public sealed class HeroPictures : IDisposable
     public static string? FileOf(string path) => Downloads.IsPresent("reveal/" + path) ? Downloads.PathOf("reveal/" + path) : null;
 
     /// <summary>Opens a hero's bundle; null if there is none, or if it is damaged.</summary>
-    internal static OpenBundle? OpenFile(string? file)
-    {
-        var bundle = file == null ? null : Bundle.Open(file);
-        return bundle == null ? null : new(bundle);
-    }
+    internal static OpenBundle? OpenFile(string? file) => file != null && Bundle.Open(file) is { } bundle ? new(bundle) : null;
 
     /// <summary>Reads the pictures of a hero. If they aren't here yet, his portrait is shown as a card.</summary>
     public static HeroPictures? Read(string? file, Image? portrait, string name, int stars)

@@ -13,7 +13,7 @@ public sealed record RevealTimes
     public const float LampStep = 0.85f;
 
     /// <summary>The lantern begins to try to light one more lamp, which flickers and goes out again.</summary>
-    public float Flicker { get; init; } = Never;
+    public float FlickerBegins { get; init; } = Never;
 
     public float FlickerEnds { get; init; } = Never;
 
@@ -59,7 +59,7 @@ public sealed record RevealTimes
             var tensionBeginsAt = grade switch { 3 => GradeShown, 4 => FlickerEnds, _ => Dark };
             return
             [
-                (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (Flicker, "flicker"),
+                (0, "summon"), .. Lamps.Select((at, i) => (at, $"lamp{i + 1}")), (FlickerBegins, "flicker"),
                 (tensionBeginsAt, $"build{grade}"),
                 (Card, $"seal{grade}"), (Burst, $"shatter{grade}"), (Silhouette, $"arrival{grade}"),
                 .. Lamps.Select((_, i) => (FirstStar + i * StarStep, $"star{i + 1}")),
@@ -72,7 +72,7 @@ public sealed record RevealTimes
         4 => new()
         {
             Lamps = [0.9f, 1.5f, 2.1f, 4.2f],
-            Flicker = 2.7f,
+            FlickerBegins = 2.7f,
             FlickerEnds = 3.3f,
             GradeShown = 4.2f,
             Card = 4.5f,
@@ -88,7 +88,7 @@ public sealed record RevealTimes
         >= 5 => new()
         {
             Lamps = [0.8f, 1.35f, 1.8f, 2.2f, 5],
-            Flicker = 2.6f,
+            FlickerBegins = 2.6f,
             FlickerEnds = 2.95f,
             Dark = 2.9f,
             GradeShown = 5.35f,
@@ -106,7 +106,7 @@ public sealed record RevealTimes
         _ => new()
         {
             Lamps = [.. Enumerable.Range(0, stars).Select(i => 1 + i * LampStep)],
-            Flicker = 1 + stars * LampStep,
+            FlickerBegins = 1 + stars * LampStep,
             FlickerEnds = 4.5f,
             GradeShown = 4.9f,
             Card = 5.2f,

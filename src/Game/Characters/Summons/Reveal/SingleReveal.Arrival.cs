@@ -142,43 +142,39 @@ public sealed partial class SingleReveal
         var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.ColourShown + 0.1f, 0.4f);
         var breath = 1 + 0.004f * MathF.Sin(since * 2.4f);
         canvas.Scale(size, size * breath);
-        // At first the hero is only a silhouette. Then a line of light runs up from just below his feet to above his head, and below it he has his colours.
-        var lineY = colored > 0 ? 10 - 1500 * colored : StripBottom;
-        if (colored < 1)
+        if (colored <= 0)
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
-            if (colored <= 0)
-                DrawStrip(canvas, StripTop, StripBottom, size: 1.014f, hero.BrightSilhouette, t.Progress(At.Silhouette + 0.1f, At.Silhouette + 0.25f));
-            DrawStrip(canvas, StripTop, lineY, size: 1, hero.DarkSilhouette, alpha: 1);
+            canvas.Scale(1.014f);
+            canvas.DrawImage(hero.BrightSilhouette, hero.Place, smooth, Paints.Picture(t.Progress(At.Silhouette + 0.1f, At.Silhouette + 0.25f)));
+            canvas.Scale(1 / 1.014f);
+            canvas.DrawImage(hero.DarkSilhouette, hero.Place, smooth, Paints.Picture());
         }
-        if (colored > 0)
-            DrawStrip(canvas, lineY, StripBottom, size: 1, hero.InColour, alpha: 1);
-        if (colored is > 0 and < 1)
+        else if (colored < 1)
         {
-            DrawStrip(canvas, lineY - 10, lineY + 60, size: 1, hero.BrightSilhouette, alpha: 0.9f);
+            // A line of light runs up from just below the hero's feet to above his head. Below it he has his colours.
+            const float top = -1700, bottom = 200;
+            var lineY = 10 - 1500 * colored;
+            DrawStrip(canvas, top, lineY, hero.DarkSilhouette, alpha: 1);
+            DrawStrip(canvas, lineY, bottom, hero.InColour, alpha: 1);
+            DrawStrip(canvas, lineY - 10, lineY + 60, hero.BrightSilhouette, alpha: 0.9f);
             pen.Shape(canvas, LightPen.Bar, 0, lineY, radiusX: 620, radiusY: 7, turn: -10, light.Core, 1);
         }
+        else
+            canvas.DrawImage(hero.InColour, hero.Place, smooth, Paints.Picture());
         canvas.Restore();
         // Darkens the lower part, where the text stands.
         pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.ColourShown, At.NameShown)));
     }
 
-    /// <summary>Upper and lower end of a strip that contains the whole hero.</summary>
-    const float StripTop = -1700, StripBottom = 200;
-
     /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
-    void DrawStrip(SKCanvas canvas, float from, float to, float size, SKImage picture, float alpha)
+    void DrawStrip(SKCanvas canvas, float from, float to, SKImage picture, float alpha)
     {
         canvas.Save();
-        var isWholeHero = from <= StripTop && to >= StripBottom;
-        if (!isWholeHero)
-        {
-            var upright = canvas.TotalMatrix;
-            canvas.RotateDegrees(-10);
-            canvas.ClipRect(new(-900, from, 900, to));
-            canvas.SetMatrix(upright); // only the edges of the strip are slanted, not the hero
-        }
-        canvas.Scale(size);
+        var upright = canvas.TotalMatrix;
+        canvas.RotateDegrees(-10);
+        canvas.ClipRect(new(-900, from, 900, to));
+        canvas.SetMatrix(upright); // only the edges of the strip are slanted, not the hero
         canvas.DrawImage(picture, hero.Place, smooth, Paints.Picture(alpha));
         canvas.Restore();
     }

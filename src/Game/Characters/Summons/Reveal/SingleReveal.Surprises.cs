@@ -64,11 +64,9 @@ public sealed partial class SingleReveal
             var ringRadius = 215 + 34 * (i % 4) + 600 * fleeing;
             var placeOnRing = i * 360f / count * 3; // in degrees; three rounds, in which each moth gets a place of its own
             var ring = Shapes.Polar(placeOnRing + t * speed, ringRadius, flat: 1.25f); // high, like the card
-            var (x, y) = (Lerp(MidX + from.X, lamp.X, toLamp), Lerp(MidY + from.Y, lamp.Y, toLamp));
-            (x, y) = (Lerp(x, MidX + ring.X, toCard), Lerp(y, MidY + ring.Y, toCard));
             var flutter = 1 - toLamp * (1 - toCard); // none while the moth is at the lamp
-            x += 26 * MathF.Sin(t * 7 + i * 2) * flutter;
-            y += 22 * MathF.Cos(t * 6 + i * 3) * flutter;
+            var x = Lerp(Lerp(MidX + from.X, lamp.X, toLamp), MidX + ring.X, toCard) + 26 * MathF.Sin(t * 7 + i * 2) * flutter;
+            var y = Lerp(Lerp(MidY + from.Y, lamp.Y, toLamp), MidY + ring.Y, toCard) + 22 * MathF.Cos(t * 6 + i * 3) * flutter;
             var size = (19 + 24 * Noise(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
             pen.Glow(canvas, x, y, size * 1.9f, light.Main, 0.5f);
             pen.Moth(canvas, x, y, size, turn: i * 47 + 30 * MathF.Sin(t * 3 + i), beat: t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
@@ -146,11 +144,9 @@ public sealed partial class SingleReveal
         for (var i = 12; i >= 0; i--) // the moth is drawn last, over its trail
         {
             var share = Ease.Clamp(flown - i * 0.022f); // of the way; the trail is behind the moth
-            var swing = 150 * MathF.Sin(share * 7.4f) * (1 - share); // from side to side, and less and less towards the lamp
-            var x = MidX + swing;
+            var x = MidX + 150 * MathF.Sin(share * 7.4f) * (1 - share); // from side to side, and less and less towards the lamp
             var y = Lerp(MidY, lamp.Y, share) + 26 * MathF.Sin(share * 19);
-            var isMoth = i == 0;
-            if (!isMoth)
+            if (i > 0)
                 pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, turn: i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])
             {

@@ -33,7 +33,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     readonly HeroPictures hero = pictures.Hero;
     readonly LightPen pen = new();
     readonly RevealLight light = RevealLight.Of(stars);
-    readonly CardShatterMgr card = new(pictures.Stage.Card, width: 300, height: 450);
+    readonly CardShatterMgr card = new(pictures.Stage.Card);
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
 
     public RevealTimes At { get; } = RevealTimes.Of(stars);
@@ -63,7 +63,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         {
             DrawRings(canvas, t);
             DrawRaysBehindCard(canvas, t);
-            DrawLamps(canvas, t);
+            for (var lamp = 0; lamp < LampPlaces.Length; lamp++)
+                DrawLamp(canvas, t, lamp);
             DrawLantern(canvas, t);
             if (stars >= 5)
                 DrawDarkness(canvas, t);
@@ -129,11 +130,10 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     float MomentOfAttempt(float t)
     {
         // The lantern tries again after each LampStep. An attempt counts from the moment when its spark leaves the lantern.
-        var sinceFirstSpark = t - At.Flicker + SparkTime;
+        var sinceFirstSpark = t - At.FlickerBegins + SparkTime;
         var earlierAttempts = MathF.Max(0, MathF.Floor(sinceFirstSpark / RevealTimes.LampStep));
-        var attemptAt = At.Flicker + RevealTimes.LampStep * earlierAttempts;
-        var isTimeLeft = attemptAt < At.FlickerEnds - RevealTimes.ShortestAttempt;
-        return isTimeLeft ? attemptAt : RevealTimes.Never;
+        var attemptAt = At.FlickerBegins + RevealTimes.LampStep * earlierAttempts;
+        return attemptAt < At.FlickerEnds - RevealTimes.ShortestAttempt ? attemptAt : RevealTimes.Never;
     }
 
     /// <summary>Brightness of the lantern, 0 to 1.</summary>
@@ -145,12 +145,6 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         var wentOut = t.Progress(At.Dark + 0.25f, At.Dark + 0.4f);
         var burnsAgain = t.Progress(At.Lamps[4], At.Lamps[4] + 0.2f);
         return fire * (1 - wentOut + burnsAgain);
-    }
-
-    void DrawLamps(SKCanvas canvas, float t)
-    {
-        for (var i = 0; i < LampPlaces.Length; i++)
-            DrawLamp(canvas, t, i);
     }
 
     void DrawLamp(SKCanvas canvas, float t, int i)
@@ -166,8 +160,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         var size = (1 + 0.5f * t.Decay(burnsFrom, 0.35f)) * shown;
         var (x, y) = (LampPlaces[i].X, LampPlaces[i].Y - 40 * (1 - shown));
         // The flickering lamp gets sparks only while the lantern tries to light it: what lights it in the end has no spark.
-        var sparkArrivesAt = i == flickeringLamp ? attemptAt : burnsFrom;
-        DrawSpark(canvas, t, x, y, sparkArrivesAt);
+        DrawSpark(canvas, t, x, y, arrivesAt: i == flickeringLamp ? attemptAt : burnsFrom);
         // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
         var isGradeKnown = t >= At.GradeShown - 0.05f;
         var color = isGradeKnown ? light.Main : Palette.Amber;
@@ -200,11 +193,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     {
         // With five stars the wind blows out one lamp after the other, except the highest one, which doesn't burn yet. Later they burn again.
         var blownOutAt = At.Dark + i * 0.09f;
-        if (i < 4 && t > blownOutAt)
-        {
-            var burnsAgain = t > At.GradeShown + i * 0.06f;
-            return burnsAgain ? 1 : MathF.Max(0, 1 - (t - blownOutAt) / 0.1f);
-        }
+        if (stars >= 5 && i < 4 && t > blownOutAt)
+            return t > At.GradeShown + i * 0.06f ? 1 : MathF.Max(0, 1 - (t - blownOutAt) / 0.1f);
         if (t >= attemptAt)
             return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attemptAt, attemptAt + 0.5f));
         return t >= burnsFrom ? 1 : 0;

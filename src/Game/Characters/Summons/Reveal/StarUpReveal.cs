@@ -23,13 +23,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
     /// <summary>Seconds until each further value is shown.</summary>
     public const float ValueStep = 0.16f;
 
-    const float MidX = 360, MidY = 640;
-
-    const float Feet = 1075;
-
-    const float LightY = 430;
-
-    const float StarsY = 802;
+    const float MidX = 360, MidY = 640, Feet = 1075, LightY = 430, StarsY = 802;
 
     static readonly SKColor Background = Palette.C(0x140F3A);
 
@@ -138,10 +132,8 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         const float highestY = 165;
         var risen = Ease.Out(t.Progress(Born, Born + 0.4f));
         var fallen = Ease.In(t.Progress(Fall, Land));
-        // The star rises above the head, and then falls.
-        var heightBeforeFall = Lerp(560, highestY, risen);
         var starX = FallingX(fallen);
-        var starY = Lerp(heightBeforeFall, StarsY, fallen);
+        var starY = Lerp(Lerp(560, highestY, risen), StarsY, fallen);
         var size = Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
         var inAir = risen * (1 - fallen);
         pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
