@@ -155,7 +155,7 @@ public static class ArtFiles
 
     /// <summary>The fields that the table offers for the home screen. Other screens without a battle show some of them, too.</summary>
     static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds
-        => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
+        => AssetRecipes.Backgrounds.Where(place => sIndexBgData.LocalDatas().Any(row => row.Path == place.Key));
 
     static ArtFile HomeBackground(string name, Field field)
         => new($"indexbg/{name}", () => [ItemOf(BlurredField(name, field)), ItemOf(Picture.OfWeather(field))])

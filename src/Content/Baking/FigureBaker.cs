@@ -18,10 +18,7 @@ static class FigureBaker
         {
             List<Figure.PieceRow[]> steps = [];
             foreach (var t in movie.Moments)
-            {
-                var frame = FindOrDrawFrame(movie, t);
-                steps.Add([new(frame)]);
-            }
+                steps.Add([new(FindOrDrawFrame(movie, t))]);
             clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. steps], movie.Cues));
         }
 
@@ -34,9 +31,9 @@ static class FigureBaker
             return Bake(name, bounds, detail * MathF.Sqrt(maxPixels * reserve / pixels), movies, maxPixels);
         }
 
-        // Pack takes a picture for each frame, but reads only its name, size and anchor: the frames are drawn already.
-        var format = new Picture("", bounds.Width, bounds.Height, _ => { }) { Anchor = new(-bounds.Left, -bounds.Top) };
-        var (atlas, pages) = AtlasBaker.Pack([.. frames.Select((_, i) => format with { Name = $"{i}" })], frames, detail);
+        // Pack takes a picture for each frame, but doesn't draw it: the frames are drawn already.
+        var pictures = frames.Select((_, i) => new Picture($"{i}", bounds.Width, bounds.Height, _ => { }) { Anchor = new(-bounds.Left, -bounds.Top) });
+        var (atlas, pages) = AtlasBaker.Pack([.. pictures], frames, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
 
         int FindOrDrawFrame(Movie movie, float t)

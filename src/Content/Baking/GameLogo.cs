@@ -29,7 +29,7 @@ public static class GameLogo
         var letterX = 0f;
         foreach (var (svg, next) in Letters)
         {
-            using var letter = SKPath.ParseSvgPathData(svg);
+            using var letter = Shapes.Svg(svg).Moved(letterX, 0);
             using var segments = letter.CreateRawIterator();
             var points = new SKPoint[4];
             for (var verb = segments.Next(points); verb != SKPathVerb.Done; verb = segments.Next(points))
@@ -52,10 +52,10 @@ public static class GameLogo
                 word.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
         }
 
-        // Where a point of the current letter lies in the bent word. Towards both ends the letters get taller, and their upper edge rises a little.
+        // Where a point of the straight word lies in the bent one. Towards both ends the letters get taller, and their upper edge rises a little.
         SKPoint Bent(SKPoint p)
         {
-            var side = (letterX + p.X) / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
+            var side = p.X / lettersWidth * 2 - 1; // from -1 at the left end to 1 at the right one
             const float tallness = 1.22f;
             var growth = 1 + 0.3f * side * side;
             var y = p.Y * scale * tallness * growth;

@@ -19,8 +19,7 @@ sealed record Movie(string Name, float Seconds, bool Loops, Action<SKCanvas, flo
     public static IEnumerable<float> MomentsOf(float seconds, bool loops, float framesASecond)
     {
         var count = Math.Max(1, (int)MathF.Round(seconds * framesASecond));
-        var showsEnd = !loops && count > 1; // the end of a loop looks like its beginning
-        var intervals = showsEnd ? count - 1 : count;
-        return Enumerable.Range(0, count).Select(i => i / (float)intervals);
+        var end = loops || count == 1 ? count : count - 1; // a loop leaves out its end, which looks like its beginning
+        return Enumerable.Range(0, count).Select(i => i / (float)end);
     }
 }

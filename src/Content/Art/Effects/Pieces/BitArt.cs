@@ -31,17 +31,11 @@ public static class BitArt
     {
         var cachedScale = MathF.Ceiling(scale * 4) / 4; // a cached picture for each quarter step, so that the edge is equally thin at every size
         var detail = canvas.Detail() * cachedScale;
-        canvas.At(x, y, turn, scale, () => DrawCached(canvas, bit, ramp, cachedScale, detail));
+        canvas.At(x, y, turn, scale, () => canvas.DrawCachedMoving((bit, ramp, cachedScale), Bounds, detail, alpha: 1,
+            static (canvas, key) => DrawPicture(canvas, key.bit, key.ramp, edge: Math.Clamp(2.1f / key.cachedScale, 1.2f, 5))));
     }
 
-    static void DrawCached(SKCanvas canvas, Bit bit, Ramp ramp, float cachedScale, float detail)
-        => canvas.DrawCachedMoving((bit, ramp, cachedScale), Bounds, detail, alpha: 1, static (canvas, key) =>
-        {
-            var edge = Math.Clamp(2.1f / key.cachedScale, 1.2f, 5);
-            Draw(canvas, key.bit, key.ramp, edge);
-        });
-
-    static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float edge)
+    static void DrawPicture(SKCanvas canvas, Bit bit, Ramp ramp, float edge)
     {
         var isBright = bit is Bit.Spark or Bit.Star or Bit.Streak or Bit.Flame or Bit.Shard or Bit.Feather;
         switch (bit)

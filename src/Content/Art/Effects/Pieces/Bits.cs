@@ -61,8 +61,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     float DirectionOf(int i, LayerClock clock)
     {
         var place = (i + clock.Random(i, salt: 5)) / Count; // 0 to 1
-        var placeAtTurn = Spread < 360 ? 0.5f : 0;
-        return Turn + Spread * (place - placeAtTurn);
+        return Turn + Spread * (Spread < 360 ? place - 0.5f : place);
     }
 
     (float X, float Y, float Turn, float Scale) Thrown(int i, LayerClock clock, float age)
@@ -92,10 +91,8 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
 
     (float X, float Y, float Turn, float Scale) Circling(int i, float age)
     {
-        var start = i * 360f / Count; // spreads things of about the same age over the circle
-        var angle = start + 360 * age * (Loops ? 1 : 1.2f);
-        if (Loops)
-            angle -= start; // in a loop they differ in age, which spreads them already
+        // In a loop the things differ in age, which spreads them over the circle. Otherwise they start at different places.
+        var angle = Loops ? 360 * age : i * 360f / Count + 360 * age * 1.2f;
         var place = Shapes.Polar(angle, Wide, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);
@@ -123,17 +120,15 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var drift = rises ? 0 : Drift * (age - 1);
         var fade = rises ? 0.35f : 0.08f;
 
-        var sway = MathF.Sin(age * 6 + i * 2) * 4;
         var isHeavy = PointsAhead || Bit == Bit.Shard;
-        var isUpright = Bit is Bit.Heart or Bit.Note or Bit.ArrowUp or Bit.ArrowDown or Bit.Hex or Bit.Moth or Bit.Star;
-        var turn = SpinOf(i, clock, age);
-        if (PointsAhead)
-            turn = 90; // the thin end is at the top, whether the thing rises or falls
-        else if (Bit == Bit.Shard)
-            turn = 90 + turn * 0.1f;
-        else if (isUpright)
-            turn = sway * 2;
-        var x = column * Wide + (isHeavy ? 0 : sway) + drift;
-        return (x, y, turn, Ease.Swell(age, rise: 0.15f, fade));
+        var sway = isHeavy ? 0 : MathF.Sin(age * 6 + i * 2) * 4;
+        var turn = Bit switch
+        {
+            _ when PointsAhead => 90, // the thin end is at the top, whether the thing rises or falls
+            Bit.Shard => 90 + SpinOf(i, clock, age) * 0.1f,
+            Bit.Heart or Bit.Note or Bit.ArrowUp or Bit.ArrowDown or Bit.Hex or Bit.Moth or Bit.Star => sway * 2,
+            _ => SpinOf(i, clock, age),
+        };
+        return (column * Wide + sway + drift, y, turn, Ease.Swell(age, rise: 0.15f, fade));
     }
 }

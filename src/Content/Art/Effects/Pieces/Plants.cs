@@ -43,11 +43,9 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
         for (var n = 1; n <= 3; n++)
         {
             var way = n / budsPerVine; // 0 at the root, 1 at the tip
-            var x = length * n / budsPerVine;
-            var vineY = bow * (0.5f - way); // roughly the curve of the vine
-            var besideVine = n % 2 == 0 ? -6 : 6;
+            var y = bow * (0.5f - way) + (n % 2 == 0 ? -6 : 6); // beside the vine, whose curve is roughly this
             if (way < head && way > tail)
-                BitArt.Draw(canvas, bud, Ramp, x, besideVine + vineY, turn: n * 60, scale: 0.5f);
+                BitArt.Draw(canvas, bud, Ramp, length * way, y, turn: n * 60, scale: 0.5f);
         }
     }
 }

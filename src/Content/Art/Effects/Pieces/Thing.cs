@@ -35,12 +35,7 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
             return;
         var progress = Arc != 0 ? movedTime : Ease.In(movedTime); // what is thrown flies evenly, other things get faster
         var height = Arc * 4 * movedTime * (1 - movedTime);
-        var squash = 0f;
-        if (StaysAfterLanding && hasArrived) // flattened for a moment
-        {
-            var sinceLanding = t - MovePart;
-            squash = 0.22f * MathF.Max(0, 1 - sinceLanding / 0.14f);
-        }
+        var squash = StaysAfterLanding && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // flattened for a moment
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
         // Asked before the canvas is scaled. While the thing appears and vanishes, each size would otherwise be cached as a picture of its own.
         var detail = canvas.Detail() * Size / 100;
