@@ -79,8 +79,7 @@ public partial class CharMgr
 
     void ShowRow(int row)
     {
-        var item = charBattleList[row];
-        Rows[row].Show(item.Character);
+        Rows[row].Show(charBattleList[row].Character);
         ShowStats(row);
         UpdatePrices(row);
     }

@@ -59,8 +59,7 @@ public sealed partial class CoverSceneMgr
         if (touch.Phase == Phase.Began)
         {
             ptcTouchTrail.Begin(touch.Position);
-            var isDialogOpen = GameUIMgr.curMgr is { IsDialogOpen: true };
-            isWriting = !isDialogOpen;
+            isWriting = GameUIMgr.curMgr is not { IsDialogOpen: true };
         }
         else
             ptcTouchTrail.Move(touch.Position);

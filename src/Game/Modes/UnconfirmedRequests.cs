@@ -49,8 +49,7 @@ static class UnconfirmedRequests
             Failed = code =>
             {
                 // NONE: no reply came. ERROR_503_GENERAL: the server couldn't save, for example because its disk is full. Any other error is an answer.
-                var isToBeRepeated = code is eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL;
-                isAnswered = !isToBeRepeated;
+                isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL);
             },
             Ended = outcome =>
             {

@@ -29,8 +29,7 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
             boss = waitingBoss; // another boss appears only when the last one has faded out
         var isFadingIn = waitingBoss != null && boss == waitingBoss;
         var step = Clock.Step / Fading;
-        var change = isFadingIn ? step : -step;
-        visibility = Math.Clamp(visibility + change, 0, 1);
+        visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
         if (visibility <= 0)
             return;
         seconds += Clock.Step;

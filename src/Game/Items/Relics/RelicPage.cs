@@ -47,8 +47,7 @@ public sealed class RelicPage : Node
                 rows[place].Show(held[place]);
             emptyPlaces[place].Active = place >= held.Count && place < places;
         }
-        var maxPlaces = rows.Length;
-        buyPlaceRow.Active = places < maxPlaces;
+        buyPlaceRow.Active = places < rows.Length;
         buyPlaceButton.Text = price;
         count.Text = Numbers.Text($"{held.Count:#,0} / {places:#,0}");
     }

@@ -49,8 +49,7 @@ public sealed class RelicWindow : Window
     {
         Measure(Width, Head + MarginTop + body.Height + MarginBottom); // sets the window's Height
         var bodyTop = Height / 2 - Head - MarginTop; // y counts upwards from the middle of the window
-        var bodyMiddle = bodyTop - body.Height / 2;
-        Put(body, x: 0, y: bodyMiddle);
+        Put(body, x: 0, y: bodyTop - body.Height / 2);
     }
 }
 

@@ -15,9 +15,7 @@ public sealed class GearRow(sGearData? gear, string? wearer = null, Action? pres
 
     public Action? Press => press;
 
-    public bool HasNextGrade => gear is { BaseStar: < Global.COMPOSE_STAR };
-
-    public bool IsReady => gear!.CanBeComposed(ComposeCount);
+    public bool IsReady => gear != null && wearer == null && gear.CanBeComposed(ComposeCount);
 }
 
 /// <summary>A cell with a kind of gear: the number of spare pieces and the progress to the next grade, or the hero who wears it.</summary>
@@ -45,11 +43,11 @@ public sealed class GearCell : Cell<GearRow>
         button.IsEnabled = gear != null;
         button.OnClick = row.Press;
         icon.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
-        var isCounted = gear != null && row.Wearer == null;
-        progress.Active = isCounted && row.HasNextGrade;
-        ready.Active = isCounted && row.IsReady;
-        text.Active = gear != null && !progress.Active;
-        if (progress.Active)
+        ready.Active = row.IsReady;
+        var showsProgress = row.Wearer == null && gear is { BaseStar: < Global.COMPOSE_STAR };
+        progress.Active = showsProgress;
+        text.Active = gear != null && !showsProgress;
+        if (showsProgress)
         {
             progress.Value = (float)gear!.Spare / GearRow.ComposeCount;
             progress.Color = row.IsReady ? Palette.Gain : Palette.Cyan;

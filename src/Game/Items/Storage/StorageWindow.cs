@@ -88,8 +88,7 @@ public sealed class StorageWindow : Window
         {
             (Caption.Width, Caption.Height) = (Width - 2, 42);
             Caption.Lines = 2;
-            var lowerEdge = -Height / 2; // y counts upwards from the middle
-            Put(Caption, x: 0, y: lowerEdge + 23);
+            Put(Caption, x: 0, y: 23 - Height / 2); // y counts upwards from the middle
         }
     }
 }

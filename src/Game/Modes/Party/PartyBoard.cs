@@ -99,8 +99,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
     public void PartyCharAniPressed(int islotindex)
     {
         var heroIndex = DataMgr.CharIDToIndex(arIPartyID[islotindex]);
-        var row = GetPartyCharListIndex(heroIndex);
-        BtnPartyCharPressed(row);
+        BtnPartyCharPressed(GetPartyCharListIndex(heroIndex));
     }
 
     public void PartyCharDrag(int islotfrom, int islotto)

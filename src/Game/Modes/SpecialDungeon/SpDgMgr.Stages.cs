@@ -35,8 +35,7 @@ public partial class SpDgMgr
     public void SetDiff(int idiff, int imaxdiff)
     {
         var hardest = Math.Max(0, imaxdiff);
-        var isOpen = idiff >= 0 && idiff <= hardest;
-        iSpDgDiff = isOpen ? idiff : hardest;
+        iSpDgDiff = idiff >= 0 && idiff <= hardest ? idiff : hardest;
         SetSpDgStage();
     }
 
@@ -59,8 +58,7 @@ public partial class SpDgMgr
         if (!SpDgUnits.IsOpen)
             return;
         var isChoosingParty = Screen.IsOpenSpDgParty(); // after a refused entry, for which the chosen difficulty stays
-        var difficulty = isChoosingParty ? iSpDgDiff : Own.CurDiff;
-        SetDiff(difficulty, Own.BestDiff);
+        SetDiff(isChoosingParty ? iSpDgDiff : Own.CurDiff, Own.BestDiff);
         if (Screen.goPopupPdr.Active)
             ShowPandora();
     }

@@ -46,8 +46,7 @@ public static class MetalText
         var paintedWidth = 0f;
         for (var i = 0; i < count; i++)
             paintedWidth += WidthOf(digits[i]);
-        var wantedWidth = paintedWidth * size / PaintedSize;
-        var scale = size / PaintedSize * MathF.Min(1, maxWidth / MathF.Max(1, wantedWidth));
+        var scale = MathF.Min(size / PaintedSize, maxWidth / paintedWidth);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
