@@ -5,17 +5,17 @@ using static Game.Global.eSkillBuffType;
 namespace Game;
 
 /// <summary>
-/// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Skills call the first three methods with the kind of
-/// their buff. The others have a name for each kind. That set is complete, although passive skills use only some of it. <c>fpercent</c> is a share,
-/// such as 0.3 for 30 percent. "Prime" stands for attack, defence and health together.
+/// Raises and lowers stats for a time. Effects of skills choose their targets and call <see cref="Change"/>. The public methods have a name for each
+/// kind and reach: one slot, all units in a box, or a whole side. That set is complete, although passive skills use only some of it. <c>fpercent</c> is
+/// a share, such as 0.3 for 30 percent. "Prime" stands for attack, defence and health together.
 /// </summary>
 public partial class BattleMgr
 {
-    public void ChangeTarget(eSkillBuffType kind, int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
+    void ChangeTarget(eSkillBuffType kind, int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
         => Change(kind, ChangedSide(kind, iatkteam).LivingAt(itarget), fpercent, ftime, iskillindex);
-    public void ChangeInside(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
+    void ChangeInside(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
         => Change(kind, ChangedSide(kind, iatkteam).Living.Inside(bounds), fpercent, ftime, iskillindex);
-    public void ChangeAll(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, int iskillindex)
+    void ChangeAll(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, int iskillindex)
         => Change(kind, ChangedSide(kind, iatkteam).Living, fpercent, ftime, iskillindex);
 
     public void IncTargetAtk(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
@@ -115,9 +115,9 @@ public partial class BattleMgr
     /// The side whose stats change: the other one for all that lower stats, otherwise the own one. The exception is a rule: IncPrime raises the stats of
     /// the other side. No skill uses it.
     /// </summary>
-    Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
+    internal Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
 
-    static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)
+    internal static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)
     {
         var rate = Lowers(kind) ? -fpercent : fpercent;
         foreach (var unit in units)

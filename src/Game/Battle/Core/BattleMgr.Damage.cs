@@ -3,8 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Passes damage and states such as stuns on to units of the other side: to one slot, to all in a box, or to the whole side. What a hit
-/// does to a unit is decided in <see cref="CharFSM.SetDamage"/>.
+/// Passes damage and states such as stuns on to units of the other side. Effects of skills choose their targets and call <see cref="Hit"/> and the like.
+/// The public methods have a name for each reach: one slot, all units in a box, or the whole side. That set is complete, although units use only some of
+/// it. What a hit does to a unit is decided in <see cref="CharFSM.SetDamage"/>.
 /// </summary>
 public partial class BattleMgr
 {
@@ -70,13 +71,13 @@ public partial class BattleMgr
     public void SetTargetSubEfcAll(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
         => Afflict(Foes(attack.iTeam).Living, attack, subefctype, irate, ftime, iskillindex);
 
-    void Hit(LivingUnits units, Attack attack, int ibullet = -1, bool breflectable = true)
+    internal void Hit(LivingUnits units, Attack attack, int ibullet = -1, bool breflectable = true)
     {
         foreach (var unit in units)
             unit.SetDamage(ZeroInStory(attack), ibullet, breflectable);
     }
 
-    void HitEither(LivingUnits units, Attack attack, int irate, BigInteger biatk2)
+    internal void HitEither(LivingUnits units, Attack attack, int irate, BigInteger biatk2)
     {
         foreach (var unit in units)
         {
@@ -85,13 +86,13 @@ public partial class BattleMgr
         }
     }
 
-    void HitShare(LivingUnits units, Attack attack, float fdamrate, bool bfullhp)
+    internal void HitShare(LivingUnits units, Attack attack, float fdamrate, bool bfullhp)
     {
         foreach (var unit in units)
             unit.SetDamageHpRate(attack, bAllDamZero ? 0 : fdamrate, bfullhp);
     }
 
-    void Afflict(LivingUnits units, Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
+    internal void Afflict(LivingUnits units, Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
     {
         if (bAllDamZero)
             return;

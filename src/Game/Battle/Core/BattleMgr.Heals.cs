@@ -11,7 +11,7 @@ public partial class BattleMgr
         => Heal(SideOf(iatkteam).Living.Inside(bounds), fpercent, iskillindex);
     public void SetTargetHealAll(int iatkteam, float fpercent, int iskillindex) => Heal(SideOf(iatkteam).Living, fpercent, iskillindex);
 
-    void Heal(LivingUnits units, float fpercent, int iskillindex)
+    internal void Heal(LivingUnits units, float fpercent, int iskillindex)
     {
         foreach (var unit in units)
             unit.SetHeal(bAllDamZero ? 0 : fpercent, iskillindex);

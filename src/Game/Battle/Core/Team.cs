@@ -75,6 +75,13 @@ public sealed class Team(int number, int slotCount, int queues)
 
     public LivingUnits LivingAt(int slot) => Has(slot) ? new(Slots, slot, slot + 1) : default;
 
+    /// <param name="slots">May contain -1 for none.</param>
+    public LivingUnits LivingAt(int[] slots)
+    {
+        CharFSM[] units = [.. slots.Where(Has).Select(slot => Slots[slot])];
+        return new(units, 0, units.Length);
+    }
+
     public bool Has(int slot) => slot >= 0 && slot < slotCount;
 
     public CharFSM? UnitAt(int slot) => Has(slot) ? Slots[slot] : null;

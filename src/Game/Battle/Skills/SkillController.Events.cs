@@ -75,17 +75,10 @@ public partial class SkillController
     {
         if (!bPlaying)
             return;
-        var weaker = attack with { biDamage = damRate.Other };
         if (damRate.Rate < 100)
-            ApplyToTargets(
-                one: target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : weaker, target),
-                inside: box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
-                all: () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
+            battleMgr.HitEither(TargetsOf(Foes), attack, damRate.Rate, damRate.Other);
         else
-            ApplyToTargets(
-                one: target => battleMgr.SetTargetDamage(attack, target),
-                inside: box => battleMgr.SetTargetDamageInside(attack, box),
-                all: () => battleMgr.SetTargetDamageAll(attack));
+            battleMgr.Hit(TargetsOf(Foes), attack);
     }
 
     /// <summary>Deals the additional damage. It ignores defence and is never critical.</summary>
@@ -93,27 +86,18 @@ public partial class SkillController
     {
         if (!bPlaying || skillSubDamType == Global.eSkillSubDamType.None)
             return;
-        var (share, amount, from, to) = subDam;
-        var extra = Attack.Neutral(attack.iTeam, attack.iIndex, amount, defenceShare: 0);
+        var targets = TargetsOf(Foes).WithHp(subDam.From, subDam.To);
+        var extra = Attack.Neutral(attack.iTeam, attack.iIndex, subDam.Amount, defenceShare: 0);
         if (skillSubDamType == Global.eSkillSubDamType.Rate)
-            ApplyToTargets(
-                one: target => battleMgr.SetTargetDamageHpRate(extra, target, share, bfullhp: true, from, to),
-                inside: box => battleMgr.SetTargetDamageInsideHpRate(extra, share, bfullhp: true, box, from, to),
-                all: () => battleMgr.SetTargetDamageAllHpRate(extra, share, bfullhp: true, from, to));
+            battleMgr.HitShare(targets, extra, subDam.Share, bfullhp: true);
         else
-            ApplyToTargets(
-                one: target => battleMgr.SetTargetDamage(extra, target, fhpfrom: from, fhpto: to),
-                inside: box => battleMgr.SetTargetDamageInside(extra, box, from, to),
-                all: () => battleMgr.SetTargetDamageAll(extra, from, to));
+            battleMgr.Hit(targets, extra);
     }
 
     void SetHeal()
     {
         if (bPlaying)
-            ApplyToTargets(
-                one: target => battleMgr.SetTargetHeal(attack.iTeam, target, fHealValue, iSkillIndex),
-                inside: box => battleMgr.SetTargetHealInside(attack.iTeam, fHealValue, box, iSkillIndex),
-                all: () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
+            battleMgr.Heal(TargetsOf(battleMgr.SideOf(attack.iTeam)), fHealValue, iSkillIndex);
     }
 
     /// <summary>
@@ -122,46 +106,27 @@ public partial class SkillController
     /// </summary>
     void SetSubEfc(int slot)
     {
-        var type = subEfcType[slot];
         var (rate, time, damage) = subEfcs[slot];
-        var perSecond = attack with { biDamage = damage };
-        ApplyToTargets(
-            one: target => battleMgr.SetTargetSubEfc(perSecond, target, type, rate, time, iSkillIndex),
-            inside: box => battleMgr.SetTargetSubEfcInside(perSecond, type, rate, time, box, iSkillIndex),
-            all: () => battleMgr.SetTargetSubEfcAll(perSecond, type, rate, time, iSkillIndex));
+        battleMgr.Afflict(TargetsOf(Foes), attack with { biDamage = damage }, subEfcType[slot], rate, time, iSkillIndex);
     }
 
     void SetBuff(int slot)
     {
         var kind = buffType[slot];
-        var team = attack.iTeam;
         var (time, value) = buffs[slot];
-        ApplyToTargets(
-            one: target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),
-            inside: box => battleMgr.ChangeInside(kind, team, value, time, box, iSkillIndex),
-            all: () => battleMgr.ChangeAll(kind, team, value, time, iSkillIndex));
+        BattleMgr.Change(kind, TargetsOf(battleMgr.ChangedSide(kind, attack.iTeam)), value, time, iSkillIndex);
     }
 
-    void ApplyToTargets(Action<int> one, Action<Bounds> inside, Action all)
+    Team Foes => battleMgr.Foes(attack.iTeam);
+
+    /// <summary>The units of a side that the effect reaches now.</summary>
+    LivingUnits TargetsOf(Team side) => skillRangeType switch
     {
-        switch (skillRangeType)
-        {
-            case Global.eSkillRangeType.Single:
-                one(aim.itarget);
-                break;
-            case Global.eSkillRangeType.Count:
-                foreach (var target in aim.targets)
-                    if (target >= 0)
-                        one(target);
-                break;
-            case Global.eSkillRangeType.All:
-                all();
-                break;
-            default:
-                inside(TargetBox);
-                break;
-        }
-    }
+        Global.eSkillRangeType.Single => side.LivingAt(aim.itarget),
+        Global.eSkillRangeType.Count => side.LivingAt(aim.targets),
+        Global.eSkillRangeType.All => side.Living,
+        _ => side.Living.Inside(TargetBox),
+    };
 
     /// <summary>The box that the effect covers now, mirrored for the enemy's side. Deep enough for all units, whose Z positions differ.</summary>
     Bounds TargetBox
