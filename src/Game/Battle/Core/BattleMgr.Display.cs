@@ -24,40 +24,31 @@ public partial class BattleMgr
 
     readonly Track?[] arAcVoiceSkill = new Track?[I_CHAR_CREATE];
 
-    public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
-    {
-        if (PlaceOfText(v3pos) is { } place)
-        {
-            PlayCriticalSound(bcritical);
-            Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, bidmg);
-        }
-    }
+    public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg) => ShowDamage(v3pos, iatkteam, bcritical, bidmg, inFull: false);
 
-    public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg)
-    {
-        if (PlaceOfText(v3pos) is { } place)
-        {
-            PlayCriticalSound(bcritical);
-            Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, idmg);
-        }
-    }
+    /// <summary>Shows damage in the arena.</summary>
+    public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg) => ShowDamage(v3pos, iatkteam, bcritical, idmg, inFull: true);
 
-    void PlayCriticalSound(bool isCritical)
+    void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger damage, bool inFull)
     {
-        if (isCritical)
+        if (PlaceOfText(v3pos) is not { } place)
+            return;
+        if (bcritical)
             PlayEventSound("critical", CriticalGap);
+        Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, damage, inFull);
     }
 
     public void ShowHeal(Vector3 v3pos, int iatkteam, BigInteger biheal)
     {
         if (PlaceOfText(v3pos) is { } place)
-            Texts.Show(RisingTexts.Kind.Heal, iatkteam, place, biheal);
+            Texts.Show(RisingTexts.Kind.Heal, iatkteam, place, biheal, inFull: false);
     }
 
+    /// <summary>Shows a heal in the arena.</summary>
     public void ShowHeal(Vector3 v3pos, int iatkteam, long iheal)
     {
         if (PlaceOfText(v3pos) is { } place)
-            Texts.Show(RisingTexts.Kind.Heal, iatkteam, place, iheal);
+            Texts.Show(RisingTexts.Kind.Heal, iatkteam, place, iheal, inFull: true);
     }
 
     public void ShowSubText(Vector3 v3pos, int iatkteam, Global.eSubText subtext)
