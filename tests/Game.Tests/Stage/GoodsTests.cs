@@ -56,4 +56,24 @@ public class GoodsTests
         Assert.That((Player.GameDia, Player.UseDia, Player._FreeGameDia), Is.EqualTo(((BigInteger)20, (BigInteger)480, "20")));
         Assert.That(Player.NSummons, Is.Zero, "NSummons can't be left out: without a value it is 0");
     }
+
+    /// <summary>The kinds of goods that the server counts, as replies name them. The array of gear boxes and the texts of big numbers are left out.</summary>
+    static IEnumerable<string> CountedGoods => Fields.Of(typeof(jAllGoodsData)).Where(count => count.FieldType.IsValueType).Select(count => count.Name);
+
+    /// <summary>The messages name the methods that need a line for each kind of goods. Without it, the server counts the goods, but the player doesn't see them.</summary>
+    [TestCaseSource(nameof(CountedGoods))]
+    public void The_player_sees_all_goods_that_the_server_counts(string name)
+    {
+        var reply = $$"""{"{{name}}":3,"_{{name}}":"3"}"""; // big numbers are sent as texts
+        GameMgr.SetGoods(Json.Read<jGoodsData>(reply));
+        var received = GoodsGet.RecvGoods(Json.Read<jAllGoodsData>(reply));
+        Assert.That(received, Has.Count.EqualTo(1), "GoodsGet.RecvGoods");
+        var type = received[0].ItemType;
+        Assert.Multiple(() =>
+        {
+            Assert.That(StringMgr.GetItemName(type, 0), Is.Not.EqualTo("-"), "StringMgr.TextsOf");
+            Assert.That(GoodsIcon.Of(type), Is.Not.Null, "GoodsIcon.Of");
+            Assert.That(GoodsWays.Of(type, 0)?.Have, Is.EqualTo("3"), "GoodsWays.Of, or GameMgr.SetGoods if it is 0");
+        });
+    }
 }
