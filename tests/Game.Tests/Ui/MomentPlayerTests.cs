@@ -25,6 +25,20 @@ public class MomentPlayerTests
         Assert.That((first.Releases, second.Releases), Is.EqualTo((1, 1)));
     }
 
+    /// <summary>Screens without a moment draw them too, and one that is freed meanwhile crashes the program.</summary>
+    [Test]
+    public void Pictures_are_freed_between_two_frames()
+    {
+        Moment moment = new();
+        SharedPictures.Prepare(moment);
+        var picture = SharedPictures.Get("test", SKRect.Create(1, 1), detail: 1, static (_, _) => { });
+        SharedPictures.End(moment);
+        BackgroundJob.Finish();
+        Assert.That(picture.Handle, Is.Not.EqualTo(nint.Zero), "a frame may be drawing it");
+        World.RunFrames(1);
+        Assert.That(picture.Handle, Is.EqualTo(nint.Zero));
+    }
+
     static void FinishPreparing()
     {
         BackgroundJob.Finish();

@@ -69,12 +69,19 @@ public static class SharedPictures
         PictureCache.Clear(); // this thread needs its own pictures no longer
     }
 
-    /// <summary>Ends a moment. After the last one all pictures are freed. As jobs run one after another, this one waits for the moment's preparation.</summary>
+    /// <summary>
+    /// Ends a moment, after its preparation, as jobs run one after another. After the last moment all pictures are freed. The main thread does that, because
+    /// screens without a moment draw these pictures too: one that is freed while it is drawn crashes the program.
+    /// </summary>
     public static void End(IMoment moment) => _ = new BackgroundJob(() =>
     {
-        if (Interlocked.Decrement(ref momentCount) == 0)
-            clear?.Invoke();
-        MainThread.Post(moment.Release);
+        Interlocked.Decrement(ref momentCount);
+        MainThread.Post(() =>
+        {
+            if (momentCount == 0)
+                clear?.Invoke();
+            moment.Release();
+        });
     });
 
     /// <summary>A store for each type of key, so that keys are never boxed.</summary>
