@@ -41,7 +41,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = GlowShapes.Shake(t, BagShutsAt, 14);
+        var shake = t.Shake(BagShutsAt, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) => DrawCellar(canvas, Rects.Screen.Grow(20)));
@@ -49,8 +49,8 @@ public sealed class DungeonResult(string place, string level, string headline, p
         var (landedCount, bump) = LandedAt(t);
         DrawBag(canvas, t, landedCount, bump);
         DrawPlates(canvas, t, bump);
-        var fall = GlowShapes.Progress(t, GateOpensAt - 0.1f, length: 0.1f); // the headline falls onto the screen, and shrinks to its size
-        var linesAlpha = Ease.Out(GlowShapes.Progress(t, GateOpensAt, length: 0.2f));
+        var fall = t.Progress(GateOpensAt - 0.1f, length: 0.1f); // the headline falls onto the screen, and shrinks to its size
+        var linesAlpha = Ease.Out(t.Progress(GateOpensAt, length: 0.2f));
         var lift = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
         MetalText.Word(canvas, headline, X, 108 - lift, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clamp(fall * 3));
         canvas.Text(placeAndLevel, X, 182 - lift, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(linesAlpha), Align.Centre, maxWidth: 640);
@@ -80,8 +80,8 @@ public sealed class DungeonResult(string place, string level, string headline, p
 
     void DrawGate(SKCanvas canvas, float t)
     {
-        var open = Ease.Pop(GlowShapes.Progress(t, from: 0, length: GateOpensAt + 0.08f));
-        var shine = 1 - 0.6f * GlowShapes.Progress(t, BagShutsAt - 0.2f, length: 0.3f);
+        var open = Ease.Pop(t.Progress(0, length: GateOpensAt + 0.08f));
+        var shine = 1 - 0.6f * t.Progress(BagShutsAt - 0.2f, length: 0.3f);
         GlowShapes.Glow(canvas, X, GateY, 520, Palette.Lemon, 0.6f * open * shine);
         GlowShapes.Rays(canvas, X, GateY, 1000, t * 14, Palette.C(0xA4F6FF), 0.5f * open * shine);
         canvas.Save();
@@ -137,10 +137,10 @@ public sealed class DungeonResult(string place, string level, string headline, p
     void DrawBag(SKCanvas canvas, float t, float landedCount, float bump)
     {
         var filled = landedCount / pieceCount; // the share of the rewards that are in the bag; the bag grows with each
-        var shut = Ease.Out(GlowShapes.Progress(t, BagShutsAt - 0.1f, length: 0.1f));
+        var shut = Ease.Out(t.Progress(BagShutsAt - 0.1f, length: 0.1f));
         var snap = t > BagShutsAt ? Bounce(t - BagShutsAt, fading: 8, speed: 30) : 0;
         var squash = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap; // by this share the bag is wider and lower; below 0 narrower and higher
-        var risen = Ease.Pop(GlowShapes.Progress(t, from: 0.08f, length: 0.24f)); // the bag comes from below the screen
+        var risen = Ease.Pop(t.Progress(0.08f, length: 0.24f)); // the bag comes from below the screen
         canvas.Save();
         MoveToBag();
         canvas.Fill(Shadow, Palette.C(0x080828).Fade(0.6f));
@@ -154,11 +154,11 @@ public sealed class DungeonResult(string place, string level, string headline, p
         LootBag.Flap(canvas, shut);
         if (t > BagShutsAt)
         {
-            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - GlowShapes.Progress(t, BagShutsAt, length: 0.5f)));
-            GlowShapes.Ring(canvas, 0, 70, from: 100, to: 900, GlowShapes.Progress(t, BagShutsAt, length: 0.45f), Palette.Amber);
+            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - t.Progress(BagShutsAt, length: 0.5f)));
+            GlowShapes.Ring(canvas, 0, 70, from: 100, to: 900, t.Progress(BagShutsAt, length: 0.45f), Palette.Amber);
         }
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, BagY, reach: 520, count: 36, GlowShapes.Progress(t, BagShutsAt, length: 0.7f), Palette.Lemon, Palette.Mint, flat: 0.7f);
+        GlowShapes.Shards(canvas, X, BagY, reach: 520, count: 36, t.Progress(BagShutsAt, length: 0.7f), Palette.Lemon, Palette.Mint, flat: 0.7f);
 
         void MoveToBag()
         {
@@ -181,7 +181,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
     {
         for (var i = 0; i < pieceCount; i++)
         {
-            var progress = GlowShapes.Progress(t, StartOf(i), length: FlightTime);
+            var progress = t.Progress(StartOf(i), length: FlightTime);
             if (progress is <= 0 or >= 1)
                 continue;
             var reward = LootOf(i);
@@ -241,7 +241,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
     {
         for (var i = 0; i < loot.Length; i++)
         {
-            var shown = GlowShapes.Progress(t, FirstLeavesAt + 0.1f + i * 0.08f, length: 0.2f);
+            var shown = t.Progress(FirstLeavesAt + 0.1f + i * 0.08f, length: 0.2f);
             if (shown <= 0)
                 break;
             var x = X + (i - (loot.Length - 1) / 2f) * 330;

@@ -155,7 +155,7 @@ public sealed partial class DreamBooth
     {
         var (centres, size) = won.Length == 1 ? (CentreOfOne, 420f) : (CentresOfFive, 238f);
         GlowShapes.Glow(canvas, DrumX, DrumY, 420, ColorOf(won[0]), 0.8f);
-        GlowShapes.Ring(canvas, DrumX, DrumY, from: 300, to: 1600, GlowShapes.Progress(sinceStop, 0, 0.55f), ColorOf(won[0]));
+        GlowShapes.Ring(canvas, DrumX, DrumY, from: 300, to: 1600, sinceStop.Progress(0, length: 0.55f), ColorOf(won[0]));
         for (var i = 0; i < won.Length; i++)
         {
             var progress = (sinceStop - i * 0.09f) / 0.28f;
@@ -171,7 +171,7 @@ public sealed partial class DreamBooth
             Picture(canvas, prizes[won[i]], x, y + 6 * MathF.Sin(sinceStop * 3 + i), size * 0.69f * pop, alpha: 1);
         }
         Confetti(canvas, sinceStop);
-        var wordProgress = GlowShapes.Progress(sinceStop, from: 0.2f, length: 0.14f);
+        var wordProgress = sinceStop.Progress(0.2f, length: 0.14f);
         if (wordProgress <= 0)
             return;
         var wordSize = 92 * (1.12f - 0.12f * Ease.In(wordProgress));

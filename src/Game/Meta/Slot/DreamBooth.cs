@@ -107,7 +107,7 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     {
         var (turn, speed) = MotionAt(now, sinceStart, won.FirstOrDefault());
         var sinceStop = sinceStart - SpinTime; // seconds since the drum stopped; below 0 before
-        var shake = sinceStart < 0 ? default : GlowShapes.Shake(sinceStart, at: 0.05f, strength: 8) + GlowShapes.Shake(sinceStart, at: SpinTime, strength: 16);
+        var shake = sinceStart < 0 ? default : sinceStart.Shake(at: 0.05f, strength: 8) + sinceStart.Shake(at: SpinTime, strength: 16);
         canvas.Save();
         canvas.Translate(MathF.Round(shake.X), MathF.Round(shake.Y)); // PERF: copying at whole pixels takes half the time
         canvas.DrawShared("booth", Rects.Screen.Grow(ShakeMargin), detail: 1, alpha: 1, static (canvas, _) => Stall(canvas, Rects.Screen.Grow(ShakeMargin)));
@@ -129,7 +129,7 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
             Win(canvas, sinceStop, won, won.Length > 1 ? fiveText : prizes[won[0]].Word);
         canvas.Restore();
         if (sinceStop > 0)
-            GlowShapes.Glow(canvas, DrumX, DrumY, 800, Palette.Cream, 0.85f * (1 - GlowShapes.Progress(sinceStop, 0, 0.16f)));
+            GlowShapes.Glow(canvas, DrumX, DrumY, 800, Palette.Cream, 0.85f * (1 - sinceStop.Progress(0, length: 0.16f)));
     }
 
     /// <summary>The drum's angle in degrees and its speed in degrees a second. At the end it swings a little past the winning face and back.</summary>

@@ -42,17 +42,17 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var progress = Ease.Both(GlowShapes.Progress(t, MoveStart, length: MoveEnd - MoveStart)); // of the lantern on its way
+        var progress = Ease.Both(t.Progress(MoveStart, length: MoveEnd - MoveStart)); // of the lantern on its way
         // The lantern goes a little too far and swings back: half a sine wave, which begins just before the end of the way.
         var overshootPhase = MathF.Min(MathF.PI, MathF.Max(0, t - MoveEnd + 0.12f) * 14);
         progress += 0.012f * MathF.Sin(overshootPhase);
         var lanternsToPass = Math.Clamp(Math.Abs(climbed), 3, 12);
         var direction = isWon ? 1 : -1;
-        var shake = GlowShapes.Shake(t, HeadlineLandsAt, 12);
+        var shake = t.Shake(HeadlineLandsAt, 12);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         DrawSky(canvas, isWon ? progress : 1 - progress);
-        var speed = GlowShapes.Progress(t, MoveStart, length: 0.2f) * (1 - GlowShapes.Progress(t, MoveEnd - 0.3f, length: 0.3f));
+        var speed = t.Progress(MoveStart, length: 0.2f) * (1 - t.Progress(MoveEnd - 0.3f, length: 0.3f));
         for (var i = 0; i < 18 && speed > 0; i++)
         {
             var x = 720 * GlowShapes.Random(i, 1);
@@ -69,7 +69,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
                 continue;
             var (x, scale) = i % 2 == 0 ? (84, 1) : (640, 0.78f);
             var isPassedFromStart = i < 1;
-            var passed = isPassedFromStart ? 1 : Ease.Out(GlowShapes.Progress(passedCount, from: i + 0.03f, length: 0.3f));
+            var passed = isPassedFromStart ? 1 : Ease.Out(passedCount.Progress(i + 0.03f, length: 0.3f));
             canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * scale), Palette.C(0x241B52).Fade(0.8f)); // the rope
             Lamps.Draw(canvas, x, y, 112 * scale, lit: isWon ? passed : 1 - passed, Palette.Amber, turn: 5 * MathF.Sin(t * 2 + i));
         }
@@ -78,7 +78,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         GlowShapes.Motes(canvas, Rects.Screen, t, 26, isWon ? Palette.Lemon : Palette.Sky, Palette.Magic, 0.8f);
         canvas.Restore();
         if (t > HeadlineLandsAt && isWon)
-            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Progress(t, HeadlineLandsAt, length: 0.2f)));
+            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - t.Progress(HeadlineLandsAt, length: 0.2f)));
     }
 
     /// <summary>Draws the sky, which is twice as high as the screen and moves with the lantern: town lights below, stars above.</summary>
@@ -121,7 +121,7 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     void DrawOwnLantern(SKCanvas canvas, float t)
     {
-        var risen = Ease.Pop(GlowShapes.Progress(t, from: 0.06f, length: 0.3f));
+        var risen = Ease.Pop(t.Progress(0.06f, length: 0.3f));
         var y = (1 - risen) * 900;
         var jolt = t > MoveEnd ? MathF.Exp((MoveEnd - t) * 7) : 0; // 1 when the lantern stops, then fading; it also brightens the light
         var bounce = (isWon ? 1 : -1) * 26 * jolt * MathF.Sin((t - MoveEnd) * 22); // first up after a win, first down after a defeat
@@ -139,9 +139,9 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         canvas.Restore();
         canvas.DrawShared(("arena rim", isWon), LanternArea.Grow(40), detail: 1, alpha: 1, static (canvas, key) => DrawFront(canvas, LanternArea, key.isWon));
         for (var i = 0; i < 3 && isWon; i++)
-            GlowShapes.Ring(canvas, X, Y, from: LanternHeight, to: LanternHeight * 2.1f, GlowShapes.Progress(t, MoveEnd + i * 0.09f, length: 0.5f), Palette.Gold);
+            GlowShapes.Ring(canvas, X, Y, from: LanternHeight, to: LanternHeight * 2.1f, t.Progress(MoveEnd + i * 0.09f, length: 0.5f), Palette.Gold);
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, Y + 120, reach: 560, count: 44, isWon ? GlowShapes.Progress(t, MoveEnd, length: 0.9f) : 0, Palette.Lemon, Palette.Rose);
+        GlowShapes.Shards(canvas, X, Y + 120, reach: 560, count: 44, isWon ? t.Progress(MoveEnd, length: 0.9f) : 0, Palette.Lemon, Palette.Rose);
     }
 
     /// <summary>Glass, rim and cap of the lantern, behind the hero.</summary>
@@ -200,21 +200,21 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
     void DrawTexts(SKCanvas canvas, float t, float progress)
     {
         var metal = isWon ? IconMaterial.Gold : IconMaterial.Ice;
-        var fall = GlowShapes.Progress(t, HeadlineLandsAt - 0.12f, length: 0.12f);
+        var fall = t.Progress(HeadlineLandsAt - 0.12f, length: 0.12f);
         if (fall > 0)
         {
             // A fading swing, which begins while the word still falls.
             var bounce = 1 + 0.08f * MathF.Exp((HeadlineLandsAt - t) * 8) * MathF.Cos((t - HeadlineLandsAt) * 34);
             MetalText.Word(canvas, headline, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clamp(fall * 3), maxWidthAsHeadline: 640);
         }
-        var shown = Ease.Out(GlowShapes.Progress(t, MoveStart - 0.1f, length: 0.2f));
+        var shown = Ease.Out(t.Progress(MoveStart - 0.1f, length: 0.2f));
         if (shown <= 0)
             return;
         canvas.DrawShared("arena shade", TextArea.EnlargeToScreen(), detail: 0.25f, shown,
             static (canvas, _) => canvas.Fill(TextArea.EnlargeToScreen(), Paints.Down(TextArea.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(shown), Align.Centre, maxWidth: 600);
         DrawIcon(canvas, rankIcon, 966, shown);
-        var arrival = GlowShapes.Progress(t, MoveEnd, length: 0.2f); // the number swells when it has reached the new place
+        var arrival = t.Progress(MoveEnd, length: 0.2f); // the number swells when it has reached the new place
         var swell = arrival is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(arrival * MathF.PI) : 1;
         if (rank.Now > 0)
         {
@@ -225,8 +225,8 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, shown);
         GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - arrival) * arrival * 4, flat: 0.4f); // comes and goes, with 0.5 at its brightest
         if (rank is { Before: > 0, Now: > 0 })
-            DrawChange(canvas, X, 1064, climbed, GlowShapes.Progress(t, MoveEnd + 0.08f, length: 0.2f), size: 50);
-        var scoreShown = Ease.Out(GlowShapes.Progress(t, MoveEnd + 0.24f, length: 0.2f));
+            DrawChange(canvas, X, 1064, climbed, t.Progress(MoveEnd + 0.08f, length: 0.2f), size: 50);
+        var scoreShown = Ease.Out(t.Progress(MoveEnd + 0.24f, length: 0.2f));
         if (scoreShown <= 0)
             return;
         canvas.LightLine(X, 1112, 520, isWon ? Palette.Gold : Palette.Sky);

@@ -58,12 +58,12 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public void Draw(SKCanvas canvas, float t)
     {
         var sinceOpening = MathF.Max(0, t - OpensAt);
-        var shake = GlowShapes.Shake(t, HalvesMeetAt, 20);
+        var shake = t.Shake(HalvesMeetAt, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         if (sinceOpening <= 0)
             canvas.Fill(Rects.Screen.Grow(30), Palette.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
-        var arrived = Ease.Out(GlowShapes.Progress(t, from: 0.14f, length: HalvesMeetAt - 0.14f));
+        var arrived = Ease.Out(t.Progress(0.14f, length: HalvesMeetAt - 0.14f));
         var gone = Ease.In(sinceOpening / LeavingTime);
         if (arrived > 0)
         {
@@ -77,7 +77,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         DrawSeam(canvas, t, sinceOpening);
         DrawLetters(canvas, t, gone);
         canvas.Restore();
-        var flash = t < HalvesMeetAt ? 0 : 1 - GlowShapes.Progress(t, HalvesMeetAt, length: 0.16f);
+        var flash = t < HalvesMeetAt ? 0 : 1 - t.Progress(HalvesMeetAt, length: 0.16f);
         if (flash > 0)
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flash);
     }
@@ -101,7 +101,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
             GlowShapes.Hex(canvas, x + direction * sinceMeeting * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
         }
-        var rush = 1 - GlowShapes.Progress(t, HalvesMeetAt - 0.04f, length: 0.22f);
+        var rush = 1 - t.Progress(HalvesMeetAt - 0.04f, length: 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
             // Streaks until the halves have met. They fly as their half comes in: the opponent's down to the left, the player's up to the right.
@@ -114,7 +114,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             GlowShapes.Streak(canvas, x, y, turn: isEnemy ? 150 : -30, length: 420, width: 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
-        var arrival = (1 - Ease.Out(GlowShapes.Progress(t, from: 0.2f, length: 0.34f))) * 420;
+        var arrival = (1 - Ease.Out(t.Progress(0.2f, length: 0.34f))) * 420;
         var drift = 16 - 16 / (1 + sinceMeeting);
         var offset = direction * (arrival + drift);
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 1.31f) : (492f, 904f, 1.35f);
@@ -163,7 +163,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     static void DrawPlate(SKCanvas canvas, Contender side, bool isEnemy, float t, float gone)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
-        var arrived = Ease.Out(GlowShapes.Progress(t, HalvesMeetAt + 0.08f, length: 0.2f));
+        var arrived = Ease.Out(t.Progress(HalvesMeetAt + 0.08f, length: 0.2f));
         if (arrived <= 0)
             return;
         var cornerShift = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // in a wider window
@@ -178,7 +178,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, maxWidth: 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
-            var shown = GlowShapes.Progress(t, HalvesMeetAt + 0.2f + i * 0.035f, length: 0.16f);
+            var shown = t.Progress(HalvesMeetAt + 0.2f + i * 0.035f, length: 0.16f);
             if (shown <= 0)
                 break;
             var (column, row, faceSize) = (i % 4, i / 4, 62 * Ease.Pop(shown));
@@ -201,7 +201,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     /// <summary>Draws the seam: first a spark that runs up along it, then a line of light.</summary>
     static void DrawSeam(SKCanvas canvas, float t, float sinceOpening)
     {
-        var run = Ease.Both(GlowShapes.Progress(t, from: 0, length: 0.2f)); // the share of the seam that the spark has run along
+        var run = Ease.Both(t.Progress(0, length: 0.2f)); // the share of the seam that the spark has run along
         var fade = 1 - Ease.Out(sinceOpening / 0.2f);
         if (fade <= 0)
             return;
@@ -211,8 +211,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var halfLength = 480 * Rects.FillScale;
         var head = halfLength * (2 * run - 1);
         var swell = t < HalvesMeetAt
-            ? GlowShapes.Progress(t, from: 0.2f, length: 0.2f)
-            : 1 - 0.72f * GlowShapes.Progress(t, HalvesMeetAt, length: 0.25f);
+            ? t.Progress(0.2f, length: 0.2f)
+            : 1 - 0.72f * t.Progress(HalvesMeetAt, length: 0.25f);
         var width = 6 + 30 * swell;
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, flat: 0.2f);
         GlowShapes.Streak(canvas, head, 0, turn: 0, length: 2 * halfLength * run, width: width * 3, Palette.Gold, 0.8f * fade);
@@ -227,13 +227,13 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             GlowShapes.Hex(canvas, halfLength * (2 * along - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Random(i, 9), i * 30 + t * 90, light, shines: true);
         }
         canvas.Restore();
-        GlowShapes.Ring(canvas, X, Y, from: 220, to: 1500, GlowShapes.Progress(t, HalvesMeetAt, length: 0.45f), Palette.Amber);
-        GlowShapes.Shards(canvas, X, Y, reach: 620, count: 46, GlowShapes.Progress(t, HalvesMeetAt, length: 0.75f), Palette.Lemon, Palette.Sky, flat: 0.8f);
+        GlowShapes.Ring(canvas, X, Y, from: 220, to: 1500, t.Progress(HalvesMeetAt, length: 0.45f), Palette.Amber);
+        GlowShapes.Shards(canvas, X, Y, reach: 620, count: 46, t.Progress(HalvesMeetAt, length: 0.75f), Palette.Lemon, Palette.Sky, flat: 0.8f);
     }
 
     static void DrawLetters(SKCanvas canvas, float t, float gone)
     {
-        var fall = GlowShapes.Progress(t, HalvesMeetAt - 0.08f, length: 0.08f);
+        var fall = t.Progress(HalvesMeetAt - 0.08f, length: 0.08f);
         if (fall <= 0 || gone >= 1)
             return;
         var bounceStrength = t < HalvesMeetAt ? 1 : MathF.Exp((HalvesMeetAt - t) * 9); // fades after the landing

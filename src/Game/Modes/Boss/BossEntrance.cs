@@ -26,13 +26,13 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = GlowShapes.Shake(t, LightComesAt, 10) + GlowShapes.Shake(t, NameLandsAt, 22);
+        var shake = t.Shake(LightComesAt, 10) + t.Shake(NameLandsAt, 22);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         // The picture comes closer until the light appears, jumps back, and comes closer again.
         var approach = 0.07f * Ease.In(t / LightComesAt);
-        var jumpBack = 0.07f * Ease.Out(GlowShapes.Progress(t, LightComesAt, length: 0.2f));
-        var slowApproach = 0.03f * GlowShapes.Progress(t, LightComesAt, length: 2);
+        var jumpBack = 0.07f * Ease.Out(t.Progress(LightComesAt, length: 0.2f));
+        var slowApproach = 0.03f * t.Progress(LightComesAt, length: 2);
         var zoom = 1 + approach - jumpBack + slowApproach;
         canvas.Translate(X, Horizon + 100);
         canvas.Scale(zoom);
@@ -40,7 +40,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         canvas.DrawShared("night road", Rects.Screen.Grow(40), detail: 1, alpha: 1, static (canvas, _) => DrawRoad(canvas, Rects.Screen.Grow(40)));
         DrawTide(canvas, t);
         // Until the light comes, the boss is a dark shape in front of a glow.
-        var silhouette = t < LightComesAt ? Ease.Both(GlowShapes.Progress(t, from: 0.25f, length: 0.45f)) : 0;
+        var silhouette = t < LightComesAt ? Ease.Both(t.Progress(0.25f, length: 0.45f)) : 0;
         GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * silhouette);
         GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * silhouette);
         if (silhouette > 0)
@@ -50,17 +50,17 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
                 DrawLamp(canvas, i, side, t);
         if (t < LightComesAt + 0.1f)
         {
-            var darkness = GlowShapes.Progress(t, from: 0.2f, length: LampsOutAt - 0.2f);
+            var darkness = t.Progress(0.2f, length: LampsOutAt - 0.2f);
             canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * darkness)));
         }
         DrawEyes(canvas, t);
-        var light = Ease.Out(GlowShapes.Progress(t, LightComesAt, length: 0.24f));
+        var light = Ease.Out(t.Progress(LightComesAt, length: 0.24f));
         if (light > 0)
             DrawBoss(canvas, t, light);
         canvas.Restore();
         DrawTitle(canvas, t);
         if (t >= LightComesAt)
-            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - GlowShapes.Progress(t, LightComesAt, length: 0.14f)));
+            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - t.Progress(LightComesAt, length: 0.14f)));
     }
 
     static void DrawRoad(SKCanvas canvas, SKRect r)
@@ -177,7 +177,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         }
         Lamps.Draw(canvas, x, top, 132 * scale, lit, Palette.Amber);
         // Then a thread of smoke rises from it, over a red glow.
-        var smoke = GlowShapes.Progress(t, goesOut, length: 0.5f);
+        var smoke = t.Progress(goesOut, length: 0.5f);
         if (smoke is > 0 and < 1)
         {
             GlowShapes.Glow(canvas, x, top, 40 * scale, Palette.Coral, 1 - smoke);
@@ -188,7 +188,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
 
     void DrawEyes(SKCanvas canvas, float t)
     {
-        var open = Ease.Out(GlowShapes.Progress(t, EyesOpenAt, length: 0.1f)) * (1 - GlowShapes.Progress(t, LightComesAt, length: 0.1f));
+        var open = Ease.Out(t.Progress(EyesOpenAt, length: 0.1f)) * (1 - t.Progress(LightComesAt, length: 0.1f));
         if (open <= 0)
             return;
         GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyeColor, 0.55f * open, flat: 0.6f);
@@ -200,8 +200,8 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             GlowShapes.Glow(canvas, 0, 0, 74, eyeColor, 0.9f, flat: 0.6f);
             canvas.Fill(EyeShape, eyeColor.Lighter(0.75f));
             canvas.Restore();
-            var flashX = X + side * (70 + 240 * GlowShapes.Progress(t, EyesOpenAt, length: 0.16f));
-            var flashAlpha = 0.9f * (1 - GlowShapes.Progress(t, EyesOpenAt + 0.04f, length: 0.18f));
+            var flashX = X + side * (70 + 240 * t.Progress(EyesOpenAt, length: 0.16f));
+            var flashAlpha = 0.9f * (1 - t.Progress(EyesOpenAt + 0.04f, length: 0.18f));
             GlowShapes.Streak(canvas, flashX, Horizon - 60, turn: side > 0 ? 0 : 180, length: 260, width: 14, eyeColor, flashAlpha);
         }
     }
@@ -226,7 +226,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             }
         });
         GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
-        var settled = Ease.Out(GlowShapes.Progress(t, LightComesAt, length: 0.5f));
+        var settled = Ease.Out(t.Progress(LightComesAt, length: 0.5f));
         var scale = BossScale * (1.16f - 0.1f * settled); // appears a little too large
         var clip = t < NameLandsAt + 0.5f ? "Attack" : "Idle";
         boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), scale, clip, (t - LightComesAt) * 0.8f);
@@ -235,7 +235,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.35f), line: 70, shines: true);
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Amber.Fade(0.8f), line: 24, shines: true);
         GlowShapes.Hex(canvas, X, 540, size, turn, Palette.Cream, line: 7, shines: true);
-        GlowShapes.Shards(canvas, X, 700, reach: 700, count: 50, GlowShapes.Progress(t, LightComesAt, length: 0.8f), Palette.Lemon, Palette.Coral);
+        GlowShapes.Shards(canvas, X, 700, reach: 700, count: 50, t.Progress(LightComesAt, length: 0.8f), Palette.Lemon, Palette.Coral);
     }
 
     /// <summary>Width of the band behind the name on the usual screen, with a margin on both sides for the shaking.</summary>
@@ -257,7 +257,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
 
     void DrawTitle(SKCanvas canvas, float t)
     {
-        var arrived = Ease.Out(GlowShapes.Progress(t, NameLandsAt - 0.16f, length: 0.16f));
+        var arrived = Ease.Out(t.Progress(NameLandsAt - 0.16f, length: 0.16f));
         if (arrived <= 0)
             return;
         canvas.Save();
@@ -274,7 +274,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             canvas.Line(lower, 4, Palette.Coral);
         });
         canvas.Restore();
-        var fall = GlowShapes.Progress(t, NameLandsAt - 0.08f, length: 0.1f);
+        var fall = t.Progress(NameLandsAt - 0.08f, length: 0.1f);
         canvas.Save();
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f); // along the band

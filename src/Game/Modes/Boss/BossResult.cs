@@ -58,9 +58,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var countedShare = 1 - MathF.Pow(1 - GlowShapes.Progress(t, CountStart, length: CountEnd - CountStart), CountPower); // of the damage
+        var countedShare = 1 - MathF.Pow(1 - t.Progress(CountStart, length: CountEnd - CountStart), CountPower); // of the damage
         var litShare = GoalShare * countedShare; // of the hexagon, around which the light runs
-        var shake = GlowShapes.Shake(t, CountEnd, 14);
+        var shake = t.Shake(CountEnd, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         canvas.DrawShared("boss end", Rects.Screen.Grow(20), detail: 1, alpha: 1, static (canvas, _) =>
@@ -79,13 +79,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Orchid, 0.3f + 0.6f * litShare);
         canvas.Restore();
         if (t > CountEnd)
-            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Progress(t, CountEnd, length: 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - t.Progress(CountEnd, length: 0.16f)));
     }
 
     /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
     void DrawBoss(SKCanvas canvas, float t, float litShare, float countedShare)
     {
-        var shown = Ease.Pop(GlowShapes.Progress(t, from: 0, length: 0.26f));
+        var shown = Ease.Pop(t.Progress(0, length: 0.26f));
         const float LowerCorner = Y + Size / 2, Way = Size + 90; // the way of the line ends above the hexagon, where the boss stands out of it
         var risen = 0.06f + 0.94f * litShare; // begins a little above the corner
         var lineY = LowerCorner - Way * risen;
@@ -194,7 +194,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         const float TotalY = 926;
         const int CoinsPerLantern = 5;
-        var shown = Ease.Out(GlowShapes.Progress(t, CountStart, length: 0.2f));
+        var shown = Ease.Out(t.Progress(CountStart, length: 0.2f));
         if (shown <= 0 || coin == null)
             return;
         var landed = 0;
@@ -205,7 +205,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             var start = LitAt(i);
             for (var k = 0; k < CoinsPerLantern; k++)
             {
-                var flight = GlowShapes.Progress(t, start + k * 0.035f, length: 0.42f);
+                var flight = t.Progress(start + k * 0.035f, length: 0.42f);
                 if (flight >= 1)
                     landed++;
                 if (flight is <= 0 or >= 1)
@@ -229,7 +229,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         for (var i = 0; i < party.Length; i++)
         {
-            var rise = GlowShapes.Progress(t, CountEnd + 0.1f + i * 0.04f, length: 0.26f);
+            var rise = t.Progress(CountEnd + 0.1f + i * 0.04f, length: 0.26f);
             if (rise <= 0)
                 break;
             var x = X + (i - (party.Length - 1) / 2f) * 84;

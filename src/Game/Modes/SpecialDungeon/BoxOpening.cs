@@ -73,11 +73,11 @@ public sealed class BoxOpening(Prize prize) : IMoment
     float StartOf(float grade) => GradesEndAt * grade / (prize.Grade + 1);
 
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
-    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, from: 0, length: GradesEndAt) * (prize.Grade + 1)));
+    int GradeAt(float t) => Math.Min(prize.Grade, (int)(t.Progress(0, length: GradesEndAt) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
     {
-        var shake = GlowShapes.Shake(t, LandsAt, 16);
+        var shake = t.Shake(LandsAt, 16);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
@@ -96,10 +96,10 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         var grade = GradeAt(t);
         var light = Palette.Grades[grade];
-        var tension = GlowShapes.Progress(t, from: 0, length: OpensAt); // it shines and trembles more and more until it opens
-        var openingProgress = GlowShapes.Progress(t, OpensAt, length: OpeningTime);
+        var tension = t.Progress(0, length: OpensAt); // it shines and trembles more and more until it opens
+        var openingProgress = t.Progress(OpensAt, length: OpeningTime);
         var open = Ease.Both(openingProgress);
-        var shake = GlowShapes.Shake(t, OpensAt, 20);
+        var shake = t.Shake(OpensAt, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
@@ -107,7 +107,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         if (t > OpensAt)
             GlowShapes.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
         var tremble = t < OpensAt ? MathF.Sin(t * 110) * (1 + 5 * tension) : 0;
-        var tilt = Ease.Both(GlowShapes.Progress(t, OpensAt + 0.1f, length: 0.2f));
+        var tilt = Ease.Both(t.Progress(OpensAt + 0.1f, length: 0.2f));
         var y = Y + 250 * tilt;
         var size = Size * (1 + 0.07f * tension * (1 - open) - 0.1f * tilt);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tension, open));
@@ -119,23 +119,23 @@ public sealed class BoxOpening(Prize prize) : IMoment
             GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tilt, flat: 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
-            GlowShapes.Ring(canvas, X, Y, from: Size, to: Size * 1.7f, GlowShapes.Progress(t, StartOf(i), length: 0.2f), Palette.Grades[i]);
-        GlowShapes.Ring(canvas, X, Y, from: Size * 0.6f, to: 1700, GlowShapes.Progress(t, OpensAt + 0.04f, length: 0.5f), light);
-        GlowShapes.Shards(canvas, X, Y, reach: 640, count: 54, GlowShapes.Progress(t, OpensAt + 0.04f, length: 0.9f), light.Lighter(0.4f), Palette.Lemon);
+            GlowShapes.Ring(canvas, X, Y, from: Size, to: Size * 1.7f, t.Progress(StartOf(i), length: 0.2f), Palette.Grades[i]);
+        GlowShapes.Ring(canvas, X, Y, from: Size * 0.6f, to: 1700, t.Progress(OpensAt + 0.04f, length: 0.5f), light);
+        GlowShapes.Shards(canvas, X, Y, reach: 640, count: 54, t.Progress(OpensAt + 0.04f, length: 0.9f), light.Lighter(0.4f), Palette.Lemon);
         DrawRisingPrize(canvas, t, light);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, light, Palette.Lemon, 0.8f);
         canvas.Restore();
         if (t > OpensAt)
         {
-            var flashComes = GlowShapes.Progress(t, OpensAt, length: 0.1f);
-            var flashGoes = GlowShapes.Progress(t, OpensAt + 0.1f, length: 0.16f);
+            var flashComes = t.Progress(OpensAt, length: 0.1f);
+            var flashGoes = t.Progress(OpensAt + 0.1f, length: 0.16f);
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flashComes * (1 - flashGoes));
         }
     }
 
     void DrawRisingPrize(SKCanvas canvas, float t, SKColor light)
     {
-        var rise = GlowShapes.Progress(t, OpensAt + 0.06f, length: NamedAt - OpensAt - 0.06f);
+        var rise = t.Progress(OpensAt + 0.06f, length: NamedAt - OpensAt - 0.06f);
         if (rise <= 0)
             return;
         var size = 430 * (0.2f + 0.8f * Ease.Pop(rise));
@@ -146,7 +146,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), line: 4, shines: true);
         GlowShapes.Glow(canvas, X, y, size * 0.5f, Palette.Cream, 0.75f);
         prize.Draw(canvas, X, y, size);
-        var textShown = GlowShapes.Progress(t, NamedAt, length: 0.14f);
+        var textShown = t.Progress(NamedAt, length: 0.14f);
         if (textShown <= 0)
             return;
         canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(textShown), Align.Centre, maxWidth: 660);

@@ -59,7 +59,7 @@ public sealed class BoxesOpening : IMoment
         ShutterBox.Night(canvas, Y);
         for (var i = 0; i < count; i++)
         {
-            var shown = GlowShapes.Progress(t, 0.02f * i, length: 0.22f);
+            var shown = t.Progress(0.02f * i, length: 0.22f);
             var (x, y) = PositionOf(i, count);
             var tremble = t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0;
             if (shown > 0)
@@ -70,36 +70,36 @@ public sealed class BoxesOpening : IMoment
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (light, shake) = (Palette.Grades[prizes[bestIndex].Grade], GlowShapes.Shake(t, lastOpening, 20));
+        var (light, shake) = (Palette.Grades[prizes[bestIndex].Grade], t.Shake(lastOpening, 20));
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
         var (bestX, bestY) = PositionOf(bestIndex, prizes.Length);
         if (t > lastOpening)
-            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * GlowShapes.Progress(t, lastOpening, length: 1)));
+            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * t.Progress(lastOpening, length: 1)));
         for (var i = 0; i < prizes.Length; i++)
         {
             var (x, y) = PositionOf(i, prizes.Length);
-            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * GlowShapes.Progress(t, openTimes[i] - 0.1f, length: 0.2f));
+            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * t.Progress(openTimes[i] - 0.1f, length: 0.2f));
         }
         for (var i = 0; i < prizes.Length; i++)
             if (i != bestIndex)
                 DrawBox(canvas, i, t, near: 0);
         // During the pause the best box comes nearer, and all others are dark. Later it goes back a little.
-        var dark = Ease.Both(GlowShapes.Progress(t, lastOpening - Pause, length: 0.12f)) * (1 - GlowShapes.Progress(t, lastOpening, length: 0.1f));
+        var dark = Ease.Both(t.Progress(lastOpening - Pause, length: 0.12f)) * (1 - t.Progress(lastOpening, length: 0.1f));
         if (dark > 0)
             canvas.DrawRect(Rects.Screen.Grow(20), Paints.Paint(Palette.C(0x0C0A30).Fade(0.6f * dark)));
-        var comesNearer = Ease.Out(GlowShapes.Progress(t, lastOpening - Pause, length: 0.16f));
-        var goesBack = 0.55f * Ease.Both(GlowShapes.Progress(t, lastOpening + 0.3f, length: 0.2f));
+        var comesNearer = Ease.Out(t.Progress(lastOpening - Pause, length: 0.16f));
+        var goesBack = 0.55f * Ease.Both(t.Progress(lastOpening + 0.3f, length: 0.2f));
         DrawBox(canvas, bestIndex, t, near: comesNearer - goesBack);
-        GlowShapes.Ring(canvas, bestX, bestY, from: Size, to: 1700, GlowShapes.Progress(t, lastOpening, length: 0.6f), light);
-        GlowShapes.Shards(canvas, bestX, bestY, reach: 620, count: 54, GlowShapes.Progress(t, lastOpening, length: 0.9f), light.Lighter(0.4f), Palette.Lemon);
-        var titleShown = Ease.Out(GlowShapes.Progress(t, lastOpening + 0.1f, length: 0.2f));
+        GlowShapes.Ring(canvas, bestX, bestY, from: Size, to: 1700, t.Progress(lastOpening, length: 0.6f), light);
+        GlowShapes.Shards(canvas, bestX, bestY, reach: 620, count: 54, t.Progress(lastOpening, length: 0.9f), light.Lighter(0.4f), Palette.Lemon);
+        var titleShown = Ease.Out(t.Progress(lastOpening + 0.1f, length: 0.2f));
         MetalText.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * titleShown), IconMaterial.Gold, titleShown);
         GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
         canvas.Restore();
         if (t > lastOpening)
-            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Progress(t, lastOpening, length: 0.18f)));
+            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - t.Progress(lastOpening, length: 0.18f)));
     }
 
     static (float X, float Y) PositionOf(int box, int boxCount)
@@ -130,7 +130,7 @@ public sealed class BoxesOpening : IMoment
     {
         var (x, y) = PositionOf(i, prizes.Length);
         var (prize, since) = (prizes[i], t - openTimes[i]);
-        var tension = GlowShapes.Progress(t, openTimes[i] - 0.16f, length: 0.16f);
+        var tension = t.Progress(openTimes[i] - 0.16f, length: 0.16f);
         var zoom = 1 + 0.26f * near;
         var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tension : 0;
         var swell = since > 0 ? 0.2f * MathF.Exp(since * -9) : 0;

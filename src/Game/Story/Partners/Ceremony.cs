@@ -102,7 +102,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         GlowShapes.Glow(canvas, MiddleX, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
         GlowShapes.Glow(canvas, MiddleX, 440, 900, Palette.Cream, 0.8f * warm);
         // The partner leans closer to take what is given, and gets smaller when walking away.
-        var lean = Ease.Both(GlowShapes.Progress(sinceSigned, from: 1, length: 0.8f));
+        var lean = Ease.Both(sinceSigned.Progress(1, length: 0.8f));
         var presence = Presence(sinceEnd);
         var scale = (HeroSize + 0.04f * lean) * (0.72f + 0.28f * presence);
         var y = HeadY + 8 * lean + 60 * (1 - presence);

@@ -9,13 +9,13 @@ public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace
     /// <summary>The length of the clip "shy". It doesn't loop by itself, so <see cref="ClipAt"/> begins it again.</summary>
     const float ShyTime = 2.4f;
 
-    protected override float Warmth(float sinceSigned) => 0.75f - 0.55f * Ease.Both(GlowShapes.Progress(sinceSigned, from: 0.3f, length: 2));
+    protected override float Warmth(float sinceSigned) => 0.75f - 0.55f * Ease.Both(sinceSigned.Progress(0.3f, length: 2));
 
-    protected override float Rising(float sinceSigned, float random) => 1 - GlowShapes.Progress(sinceSigned, from: 0.3f + random * 2.6f, length: 0.4f);
+    protected override float Rising(float sinceSigned, float random) => 1 - sinceSigned.Progress(0.3f + random * 2.6f, length: 0.4f);
 
     protected override (string Mood, float Time) ClipAt(float t, float sinceSigned, float sinceEnd) => sinceSigned > 0 ? ("shy", sinceSigned % ShyTime) : ("idle", t);
 
-    protected override float Presence(float sinceEnd) => 1 - Ease.Both(GlowShapes.Progress(sinceEnd, from: 0.4f, length: 1.8f));
+    protected override float Presence(float sinceEnd) => 1 - Ease.Both(sinceEnd.Progress(0.4f, length: 1.8f));
 
     protected override void DrawFront(SKCanvas canvas, float t, float sinceOffer, float sinceSigned)
     {

@@ -40,9 +40,9 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
     public void Write(Vector3 pen) => stroke.Add(new(pen.X + MiddleX, Theme.Height / 2 - pen.Y));
 
-    protected override float Warmth(float sinceSigned) => Ease.Both(GlowShapes.Progress(sinceSigned, from: LitAt, length: 0.7f));
+    protected override float Warmth(float sinceSigned) => Ease.Both(sinceSigned.Progress(LitAt, length: 0.7f));
 
-    protected override float Rising(float sinceSigned, float random) => GlowShapes.Progress(sinceSigned, from: LitAt + 0.1f + random * 0.9f, length: 1.2f);
+    protected override float Rising(float sinceSigned, float random) => sinceSigned.Progress(LitAt + 0.1f + random * 0.9f, length: 1.2f);
 
     protected override (string Mood, float Time) ClipAt(float t, float sinceSigned, float sinceEnd)
     {
@@ -64,11 +64,11 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         DrawName(canvas, t, sinceSigned);
         for (var i = 0; i < 2; i++)
         {
-            var grown = GlowShapes.Progress(sinceSigned, from: LitAt + i * 0.16f, length: 1);
+            var grown = sinceSigned.Progress(LitAt + i * 0.16f, length: 1);
             GlowShapes.Ring(canvas, MiddleX, LampY - 60, from: LampSize, to: 1500, grown, Palette.Amber);
         }
         var raised = Ease.Out(sinceOffer / 0.6f);
-        var moved = Ease.Both(GlowShapes.Progress(sinceSigned, from: MovesAt, length: HangsAt - MovesAt));
+        var moved = Ease.Both(sinceSigned.Progress(MovesAt, length: HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
         var lanternX = MiddleX + (HookX - MiddleX) * moved;
         var belowPlace = (1 - raised) * 460;
@@ -76,10 +76,10 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var lanternBreath = breath * (1 - moved);
         var wayToHook = (HookY - LampY) * moved;
         var lanternY = LampY + belowPlace + lanternBreath + wayToHook - arc;
-        var handsLowered = Ease.In(GlowShapes.Progress(sinceSigned, from: MovesAt + 0.25f, length: 0.7f)) * 420;
+        var handsLowered = Ease.In(sinceSigned.Progress(MovesAt + 0.25f, length: 0.7f)) * 420;
         var handsY = LampY + 96 + belowPlace + breath + handsLowered;
-        var glow = 0.4f * GlowShapes.Progress(sinceSigned, from: 0.3f, length: 0.3f); // while the name flies in
-        var lit = MathF.Max(glow, Ease.Out(GlowShapes.Progress(sinceSigned, from: LitAt, length: 0.18f)));
+        var glow = 0.4f * sinceSigned.Progress(0.3f, length: 0.3f); // while the name flies in
+        var lit = MathF.Max(glow, Ease.Out(sinceSigned.Progress(LitAt, length: 0.18f)));
         if (moved > 0)
             DrawHook(canvas, alpha: Ease.Clamp(moved * 3));
         DrawHands(canvas, handsY, areThumbs: false);
@@ -91,7 +91,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
     void DrawName(SKCanvas canvas, float t, float sinceSigned)
     {
-        var size = 1 - Ease.In(GlowShapes.Progress(sinceSigned, from: 0, length: 0.5f));
+        var size = 1 - Ease.In(sinceSigned.Progress(0, length: 0.5f));
         if (stroke.Count == 0 || size <= 0)
             return;
         canvas.Save();

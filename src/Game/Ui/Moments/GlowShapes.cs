@@ -20,9 +20,6 @@ public static partial class GlowShapes
         return path;
     }
 
-    /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
-    public static float Progress(float t, float from, float length) => Ease.Clamp((t - from) / length);
-
     /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>
     public static float Random(int index, int roll = 0)
     {
@@ -30,15 +27,6 @@ public static partial class GlowShapes
         var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
         x = (x ^ x >> 13) * 1274126177;
         return ((x ^ x >> 16) & 0xFFFF) / 65535f;
-    }
-
-    /// <summary>Offset of a picture that shakes after a blow at <paramref name="at"/>. It is 0 again after 0.3 s.</summary>
-    public static SKPoint Shake(float t, float at, float strength)
-    {
-        if (t < at)
-            return default;
-        var force = 1 - Progress(t, at, 0.3f);
-        return new(MathF.Sin((t - at) * 97) * strength * force * force, MathF.Cos((t - at) * 71) * strength * force * force);
     }
 
     const float LargeGlow = 110;

@@ -55,14 +55,18 @@ public sealed class ElevenReveal(ElevenPictures art)
             var stars = art.Cards[i].Stars;
             var faceShowsAt = turnsAt[i] + TimeUntilFace(stars);
             if (stars >= 5)
-                darkness = MathF.Max(darkness, t.During(turnsAt[i], faceShowsAt + 0.75f, rise: 0.25f, fall: 0.35f));
+            {
+                var darkened = Ease.Both(t.Progress(turnsAt[i], length: 0.25f));
+                var lit = Ease.Both(t.Progress(faceShowsAt + 0.4f, length: 0.35f));
+                darkness = MathF.Max(darkness, darkened * (1 - lit));
+            }
             if (stars > 3)
                 shake += (stars - 3) * 4 * t.Decay(faceShowsAt, 0.4f);
         }
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
         canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).EnlargeToScreen(), smooth, Paints.Picture());
-        pen.Rays(canvas, MidX, 566, 1300, turn: t * 5, RevealLight.High, 0.2f * t.Progress(1.4f, 2.6f));
+        pen.Rays(canvas, MidX, 566, 1300, turn: t * 5, RevealLight.High, 0.2f * t.Progress(1.4f, length: 1.2f));
         DrawLantern(canvas, t);
         // Rarer cards are drawn over the others, those of the highest grade also over the darkness.
         for (var grade = 3; grade <= 5; grade++)
@@ -74,7 +78,7 @@ public sealed class ElevenReveal(ElevenPictures art)
                     DrawCard(canvas, t, i, turnsAt[i]);
         }
         canvas.Restore();
-        var title = Ease.Out(t.Progress(2.5f, 2.8f)) * (1 - darkness);
+        var title = Ease.Out(t.Progress(2.5f, length: 0.3f)) * (1 - darkness);
         if (title > 0)
             canvas.DrawImage(art.Title, SKRect.Create(0, 12 - 40 * (1 - title), 720, 130), smooth, Paints.Picture(title));
     }
@@ -83,10 +87,10 @@ public sealed class ElevenReveal(ElevenPictures art)
     void DrawLantern(SKCanvas canvas, float t)
     {
         var belowScreen = Rects.Screen.Bottom + 140;
-        var y = Lerp(belowScreen, LanternY, Ease.Out(t.Progress(0, 0.6f)));
-        y = Lerp(y, belowScreen, Ease.Both(t.Progress(2.1f, 2.7f)));
-        var fire = t.Progress(0.35f, 0.55f);
-        var tremble = t.Progress(0.55f, 0.85f) * (1 - t.Progress(1.7f, 1.9f));
+        var y = float.Lerp(belowScreen, LanternY, Ease.Out(t.Progress(0, length: 0.6f)));
+        y = float.Lerp(y, belowScreen, Ease.Both(t.Progress(2.1f, length: 0.6f)));
+        var fire = t.Progress(0.35f, length: 0.2f);
+        var tremble = t.Progress(0.55f, length: 0.3f) * (1 - t.Progress(1.7f, length: 0.2f));
         pen.Glow(canvas, MidX, y, 360 + 90 * tremble, Palette.Amber, 0.8f * fire);
         pen.Burst(canvas, MidX, y, 420, turn: t * 50, RevealLight.Lantern, 0.9f * tremble);
         canvas.Save();
@@ -114,7 +118,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var (x, y) = (place.X, place.Y);
         var turningTime = TimeUntilFace(card.Stars);
         var faceShowsAt = turnsAt + turningTime;
-        var arrival = t.Progress(landsAt, landsAt + 0.3f);
+        var arrival = t.Progress(landsAt, length: 0.3f);
         // The turn is in degrees: at 0 the card faces the viewer, at 90 he sees its edge.
         var turn = 90 * (1 - Ease.Out(arrival));
         var scale = 0.7f + 0.3f * Ease.Pop(arrival);
@@ -123,7 +127,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         {
             // The cards rise a little one after the other, like a wave. Only its crest lifts a card, so most of them lie still.
             var lift = MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2); // 0 to 1
-            y -= 7 * lift * t.Progress(Ready, Ready + 0.5f);
+            y -= 7 * lift * t.Progress(Ready, length: 0.5f);
             if (isRare && t > Ready)
             {
                 var move = CardbackMove.At(t, i);
@@ -138,20 +142,20 @@ public sealed class ElevenReveal(ElevenPictures art)
             var grown = Ease.Both((t - turnsAt) / (turningTime * 0.55f));
             var halfTurnTime = isBest ? 0.42f : 0.16f;
             turn = t < faceShowsAt
-                ? 90 * Ease.In(t.Progress(faceShowsAt - halfTurnTime, faceShowsAt))
-                : 90 * (1 - Ease.Out(t.Progress(faceShowsAt, faceShowsAt + 0.3f)));
-            var settled = isBest ? Ease.Both(t.Progress(faceShowsAt + 0.65f, faceShowsAt + 1)) : Ease.Out(t.Progress(faceShowsAt, faceShowsAt + 0.35f));
+                ? 90 * Ease.In(t.Progress(faceShowsAt - halfTurnTime, halfTurnTime))
+                : 90 * (1 - Ease.Out(t.Progress(faceShowsAt, length: 0.3f)));
+            var settled = isBest ? Ease.Both(t.Progress(faceShowsAt + 0.65f, length: 0.35f)) : Ease.Out(t.Progress(faceShowsAt, length: 0.35f));
             var lifted = grown * (1 - settled);
             var growth = card.Stars switch { >= 5 => 1.15f, 4 => 0.28f, _ => 0.1f };
             scale = 1 + growth * lifted + 0.12f * t.Decay(faceShowsAt, 0.25f);
             if (isBest) // it comes to the middle of the screen
-                (x, y) = (Lerp(x, MidX, lifted), Lerp(y, 560, lifted));
+                (x, y) = (float.Lerp(x, MidX, lifted), float.Lerp(y, 560, lifted));
             var tremble = isRare && t < faceShowsAt - 0.4f ? grown : 0;
             (x, y) = (x + 4 * tremble * MathF.Sin(t * 90), y + 4 * tremble * MathF.Cos(t * 81));
         }
         var isOpen = t >= faceShowsAt;
         var scaleAcross = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
-        var tension = t >= turnsAt ? t.Progress(turnsAt, faceShowsAt) : 0; // Progress can't take the infinite times of a card that wasn't pressed
+        var tension = t.Progress(turnsAt, turningTime);
         DrawGlow(canvas, t, new(i, x, y, scaleAcross, scale, isRare, isOpen, light, faceShowsAt, arrival, tension));
         canvas.Save();
         canvas.Translate(x, y);
@@ -184,14 +188,14 @@ public sealed class ElevenReveal(ElevenPictures art)
             DrawRareBackGlow(canvas, t, card);
         if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
         {
-            var settled = t.Progress(faceShowsAt + 0.6f, faceShowsAt + 1);
+            var settled = t.Progress(faceShowsAt + 0.6f, length: 0.4f);
             // The rays of an open card fade, quickly at first and then slowly.
             var rayStrength = card.IsOpen ? 0.95f * (1 - 0.75f * settled) * (1 - settled) : 0.95f * card.Tension;
             var shineStrength = card.IsOpen ? 1 : card.Tension;
             pen.Rays(canvas, x, y, 1400, turn: t * 22, light, rayStrength);
             DrawShine(canvas, art.Gold, card, shineStrength);
             if (card.IsOpen) // stays after the turn
-                pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, faceShowsAt + 1));
+                pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, length: 0.5f));
         }
         else if (light == RevealLight.High && card.IsOpen)
             DrawShine(canvas, art.Violet, card, strength: 1);
@@ -213,7 +217,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var y = card.Y;
         var scale = card.Scale;
         var violetShare = 0.5f + 0.5f * MathF.Sin(t * 3.4f + i);
-        var strength = Ease.Both(t.Progress(Ready - 0.5f, Ready)) * card.Arrival;
+        var strength = Ease.Both(t.Progress(Ready - 0.5f, length: 0.5f)) * card.Arrival;
         DrawShine(canvas, art.Violet, card, strength);
         DrawShine(canvas, art.Gold, card, strength * (1 - violetShare));
         // An outline that grows and fades, again and again.
@@ -262,8 +266,8 @@ public sealed class ElevenReveal(ElevenPictures art)
         {
             var flown = Ease.Both(Ease.Clamp((t - start) / (landsAt - start) - k * 0.028f));
             var side = place.X < MidX ? -1 : 1;
-            var x = Lerp(MidX, place.X, flown) + side * (isRare ? 190 : 90) * MathF.Sin(MathF.PI * flown);
-            var y = Lerp(LanternY, place.Y, flown) - (isRare ? 150 : 60) * MathF.Sin(MathF.PI * flown);
+            var x = float.Lerp(MidX, place.X, flown) + side * (isRare ? 190 : 90) * MathF.Sin(MathF.PI * flown);
+            var y = float.Lerp(LanternY, place.Y, flown) - (isRare ? 150 : 60) * MathF.Sin(MathF.PI * flown);
             var isHead = k == 0;
             if (isHead)
                 pen.Glow(canvas, x, y, isRare ? 80 : 52, color, 1);

@@ -16,7 +16,10 @@ public sealed partial class SingleReveal
         if (isHeroVisible)
             DrawLandscape(canvas, t);
         if (At.HangTime > 0)
-            pen.Cover(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Silhouette + 0.05f, rise: 0.12f, fall: 0.1f));
+        {
+            var dark = Ease.Both(t.Progress(At.Burst + 0.1f, length: 0.12f)) * (1 - Ease.Both(t.Progress(At.Silhouette - 0.05f, length: 0.1f)));
+            pen.Cover(canvas, light.Deep.Darker(0.5f), 0.86f * dark);
+        }
         DrawPieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
             DrawEyes(canvas, t, eyes);
@@ -32,8 +35,8 @@ public sealed partial class SingleReveal
     /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
     void DrawLandscape(SKCanvas canvas, float t)
     {
-        var visible = Ease.Out(t.Progress(At.Silhouette, At.Silhouette + 0.3f));
-        var opened = Ease.Out(t.Progress(At.ColourShown, At.ColourShown + 0.55f));
+        var visible = Ease.Out(t.Progress(At.Silhouette, length: 0.3f));
+        var opened = Ease.Out(t.Progress(At.ColourShown, length: 0.55f));
         var (x, y) = (MidX, 520f);
         var screen = SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen();
         if (stars < 5 || opened < 1)
@@ -59,7 +62,7 @@ public sealed partial class SingleReveal
         }
         pen.Glow(canvas, x, y, 560, light.Main, 0.75f * visible * (1 - 0.6f * opened));
         // Begins later than the burst, which has its own rays.
-        pen.Rays(canvas, x, y, 1400, turn: t * 9, light, t.Progress(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * opened));
+        pen.Rays(canvas, x, y, 1400, turn: t * 9, light, t.Progress(At.Burst + 0.45f, length: 0.35f) * (1 - 0.4f * opened));
         if (stars >= 5 || opened <= 0)
             return;
         if (hero.Land is { } window)
@@ -114,7 +117,7 @@ public sealed partial class SingleReveal
         canvas.RotateDegrees(-7);
         canvas.Save();
         canvas.ClipRect(new(-460, -150 * openShare, 460, 150 * openShare), SKClipOperation.Intersect, true);
-        var glide = -26 + 52 * t.Progress(from, to);
+        var glide = -26 + 52 * t.Progress(from, length: to - from);
         canvas.DrawImage(eyes, SKRect.Create(-414 + glide, -173, 828, 345), smooth, Paints.Picture());
         canvas.Restore();
         // Light along the upper and the lower edge of the slit, and streaks beyond it.
@@ -134,8 +137,8 @@ public sealed partial class SingleReveal
 
     void DrawHero(SKCanvas canvas, float t)
     {
-        var arrived = Ease.Out(t.Progress(At.Silhouette, At.Silhouette + 0.4f));
-        var colored = Ease.Both(t.Progress(At.ColourShown, At.ColourShown + 0.32f)); // the share of the hero that has his colours
+        var arrived = Ease.Out(t.Progress(At.Silhouette, length: 0.4f));
+        var colored = Ease.Both(t.Progress(At.ColourShown, length: 0.32f)); // the share of the hero that has his colours
         var since = MathF.Max(0, t - At.ColourShown);
         canvas.Save();
         canvas.Translate(MidX, Feet + 90 * (1 - arrived));
@@ -146,7 +149,7 @@ public sealed partial class SingleReveal
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
             canvas.Scale(1.014f);
-            canvas.DrawImage(hero.BrightSilhouette, hero.Place, smooth, Paints.Picture(t.Progress(At.Silhouette + 0.1f, At.Silhouette + 0.25f)));
+            canvas.DrawImage(hero.BrightSilhouette, hero.Place, smooth, Paints.Picture(t.Progress(At.Silhouette + 0.1f, length: 0.15f)));
             canvas.Scale(1 / 1.014f);
             canvas.DrawImage(hero.DarkSilhouette, hero.Place, smooth, Paints.Picture());
         }
@@ -164,7 +167,7 @@ public sealed partial class SingleReveal
             canvas.DrawImage(hero.InColour, hero.Place, smooth, Paints.Picture());
         canvas.Restore();
         // Darkens the lower part, where the text stands.
-        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.ColourShown, At.NameShown)));
+        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Progress(At.ColourShown, length: At.NameShown - At.ColourShown)));
     }
 
     /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
@@ -217,7 +220,7 @@ public sealed partial class SingleReveal
     void DrawNameAndStars(SKCanvas canvas, float t)
     {
         const float nameY = 926, starsY = 1008;
-        var arrived = Ease.Out(t.Progress(At.NameShown, At.NameShown + 0.16f));
+        var arrived = Ease.Out(t.Progress(At.NameShown, length: 0.16f));
         pen.Shape(canvas, LightPen.Bar, MidX, nameY, radiusX: 420 * arrived, radiusY: 46 * t.Decay(At.NameShown, 0.5f), turn: 0, light.Core, 0.8f);
         canvas.Save();
         canvas.Translate(MidX, nameY);
@@ -229,14 +232,14 @@ public sealed partial class SingleReveal
         for (var i = 0; i < stars; i++)
         {
             var landsAt = At.FirstStar + i * At.StarStep;
-            var flight = t.Progress(landsAt - 0.18f, landsAt);
+            var flight = t.Progress(landsAt - 0.18f, length: 0.18f);
             if (flight <= 0)
                 continue;
             // Stars fly away from the viewer to their places, so that none crosses the face.
             var (x, y) = (MidX + (i - (stars - 1) / 2f) * step, starsY);
             var flown = Ease.In(flight);
             var size = (isBest ? 0.92f : 0.8f) * (3.4f - 2.4f * flown + 0.35f * t.Decay(landsAt, 0.22f));
-            var starX = Lerp(x + (x - MidX) * 0.9f, x, flown);
+            var starX = float.Lerp(x + (x - MidX) * 0.9f, x, flown);
             var starY = y + 70 * (1 - flown);
             pen.Glow(canvas, starX, starY, 90, light.Main, 0.7f * t.Decay(landsAt, 0.5f) + 0.22f);
             canvas.Save();

@@ -7,22 +7,25 @@ namespace Game;
 /// <summary>The film from the appearance of the sealed card to its burst.</summary>
 public sealed partial class SingleReveal
 {
+    /// <summary>How near the card is to its burst: 0 when it begins to crack, 1 when it bursts.</summary>
+    float Tension(float t) => t.Progress(At.Crack, length: At.Burst - At.Crack);
+
     /// <summary>Draws the sealed card. It comes out of the sea, out of the moths, or out of the sunrise.</summary>
     void DrawSealedCard(SKCanvas canvas, float t)
     {
         if (t < At.Card || t >= At.Burst)
             return;
         var arrivalTime = stars < 4 ? 0.9f : 0.6f;
-        var arrival = t.Progress(At.Card, At.Card + arrivalTime);
-        var tension = t.Progress(At.Crack, At.Burst);
+        var arrival = t.Progress(At.Card, length: arrivalTime);
+        var tension = Tension(t);
         var x = MidX;
         var y = MidY;
         var turn = 0f;
         var scale = 1f;
         if (stars < 4)
         {
-            y = Lerp(1050, MidY, Ease.Pop(arrival));
-            turn = 720 * Ease.Both(t.Progress(At.Card + 0.5f, At.Crack));
+            y = float.Lerp(1050, MidY, Ease.Pop(arrival));
+            turn = 720 * Ease.Both(t.Progress(At.Crack - 1.1f, length: 1.1f));
         }
         else if (stars == 4)
         {
@@ -32,7 +35,7 @@ public sealed partial class SingleReveal
         else
         {
             scale = 0.2f + 0.8f * Ease.Out(arrival);
-            y = Lerp(SunY, MidY, Ease.Out(arrival));
+            y = float.Lerp(SunY, MidY, Ease.Out(arrival));
         }
         if (t <= At.Burst - 0.2f) // stops trembling just before it bursts
         {
@@ -46,7 +49,7 @@ public sealed partial class SingleReveal
     /// <summary>Draws rays of light that come out from behind the card, one after another.</summary>
     void DrawRaysBehindCard(SKCanvas canvas, float t)
     {
-        var tension = t.Progress(At.Crack, At.Burst);
+        var tension = Tension(t);
         if (tension is <= 0 or >= 1)
             return;
         for (var i = 0; i < 11; i++)
@@ -62,11 +65,11 @@ public sealed partial class SingleReveal
     {
         if (t < At.Card || t > At.Burst)
             return;
-        var tension = Ease.In(t.Progress(At.Crack, At.Burst));
-        pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Progress(At.Card, At.Card + 0.5f));
+        var tension = Ease.In(Tension(t));
+        pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Progress(At.Card, length: 0.5f));
         for (var i = 0; i < stars - 1; i++)
         {
-            var grown = Ease.Pop(t.Progress(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f));
+            var grown = Ease.Pop(t.Progress(At.Card + i * 0.08f, length: 0.45f));
             var radius = (318 + i * 62) * grown * (1 - 0.2f * tension);
             var direction = i % 2 == 0 ? 1 : -1;
             var turn = direction * (t - At.Card) * (24 + 50 * tension) + i * 15;

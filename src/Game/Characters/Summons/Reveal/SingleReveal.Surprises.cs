@@ -41,7 +41,7 @@ public sealed partial class SingleReveal
         {
             var fallen = (t * 0.9f + Noise(i)) % 1; // the share of its way, after which it begins again
             pen.Shape(canvas, LightPen.Shard, MidX - 130 + i * 24, MidY + 225 + 260 * fallen * fallen, radiusX: 4, radiusY: 9, turn: 0, light.Core,
-                0.8f * (1 - fallen) * (1 - t.Progress(At.Crack, At.Burst)));
+                0.8f * (1 - fallen) * (1 - Tension(t)));
         }
     }
 
@@ -56,17 +56,17 @@ public sealed partial class SingleReveal
             if (t < start || t > At.Burst + 0.4f)
                 continue;
             // How far the moth is on its way from outside to the lamp, from there to the ring around the card, and away at the end.
-            var toLamp = Ease.Both(t.Progress(start, At.Lamps[3]));
-            var toCard = Ease.Both(t.Progress(At.Lamps[3] + 0.05f, At.Card + 0.5f));
-            var fleeing = Ease.In(t.Progress(At.Crack + 0.5f, At.Burst + 0.3f));
+            var toLamp = Ease.Both(t.Progress(start, length: At.Lamps[3] - start));
+            var toCard = Ease.Both(t.Progress(At.Lamps[3] + 0.05f, length: 0.75f));
+            var fleeing = Ease.In(t.Progress(At.Crack + 0.5f, length: 0.8f));
             var from = Shapes.Polar(i * 137.5f, 760); // the golden angle, which spreads them evenly
             var speed = 70 + 14 * (i % 3); // in degrees a second
             var ringRadius = 215 + 34 * (i % 4) + 600 * fleeing;
             var placeOnRing = i * 360f / count * 3; // in degrees; three rounds, in which each moth gets a place of its own
             var ring = Shapes.Polar(placeOnRing + t * speed, ringRadius, flat: 1.25f); // high, like the card
             var flutter = 1 - toLamp * (1 - toCard); // none while the moth is at the lamp
-            var x = Lerp(Lerp(MidX + from.X, lamp.X, toLamp), MidX + ring.X, toCard) + 26 * MathF.Sin(t * 7 + i * 2) * flutter;
-            var y = Lerp(Lerp(MidY + from.Y, lamp.Y, toLamp), MidY + ring.Y, toCard) + 22 * MathF.Cos(t * 6 + i * 3) * flutter;
+            var x = float.Lerp(float.Lerp(MidX + from.X, lamp.X, toLamp), MidX + ring.X, toCard) + 26 * MathF.Sin(t * 7 + i * 2) * flutter;
+            var y = float.Lerp(float.Lerp(MidY + from.Y, lamp.Y, toLamp), MidY + ring.Y, toCard) + 22 * MathF.Cos(t * 6 + i * 3) * flutter;
             var size = (19 + 24 * Noise(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
             pen.Glow(canvas, x, y, size * 1.9f, light.Main, 0.5f);
             pen.Moth(canvas, x, y, size, turn: i * 47 + 30 * MathF.Sin(t * 3 + i), beat: t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
@@ -99,7 +99,7 @@ public sealed partial class SingleReveal
     /// <summary>Five stars: draws the dark part, in which the heart beats, and a moth flies to the highest lamp and lights it.</summary>
     void DrawDarkness(SKCanvas canvas, float t)
     {
-        var dark = Ease.Both(t.Progress(At.Dark, At.Dark + 0.4f)) * (1 - t.Progress(At.GradeShown - 0.05f, At.GradeShown + 0.2f));
+        var dark = Ease.Both(t.Progress(At.Dark, length: 0.4f)) * (1 - t.Progress(At.GradeShown - 0.05f, length: 0.25f));
         if (dark <= 0)
             return;
         pen.Cover(canvas, Palette.C(0x04040F), 0.93f * dark);
@@ -140,12 +140,12 @@ public sealed partial class SingleReveal
     {
         var lamp = LampPlaces[4];
         pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9))); // the last light in the lantern
-        var flown = Ease.Both(t.Progress(At.Dark + 0.95f, At.Lamps[4]));
+        var flown = Ease.Both(t.Progress(At.Lamps[4] - 1.15f, length: 1.15f));
         for (var i = 12; i >= 0; i--) // the moth is drawn last, over its trail
         {
             var share = Ease.Clamp(flown - i * 0.022f); // of the way; the trail is behind the moth
             var x = MidX + 150 * MathF.Sin(share * 7.4f) * (1 - share); // from side to side, and less and less towards the lamp
-            var y = Lerp(MidY, lamp.Y, share) + 26 * MathF.Sin(share * 19);
+            var y = float.Lerp(MidY, lamp.Y, share) + 26 * MathF.Sin(share * 19);
             if (i > 0)
                 pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, turn: i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])

@@ -1,6 +1,5 @@
 using Engine;
 using SkiaSharp;
-using static Game.FilmCurves;
 
 namespace Game;
 
@@ -54,7 +53,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         canvas.Save();
         var shake = 16 * t.Decay(At.Burst, 0.5f) + 5 * t.Decay(At.Lamps[^1], 0.3f);
         if (stars >= 5 && t < At.Burst - 0.2f)
-            shake += 3.5f * t.Progress(At.Crack, At.Burst - 0.2f);
+            shake += 3.5f * t.Progress(At.Crack, length: 0.95f);
         canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
@@ -79,13 +78,13 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
 
     /// <summary>The picture comes slowly closer while the player waits for something, and jumps back when it happens.</summary>
     float Zoom(float t) => 1.02f
-        + 0.1f * Ease.Both(t.Progress(0, At.GradeShown)) - 0.08f * Ease.Out(t.Progress(At.GradeShown, At.GradeShown + 0.4f))
-        + 0.16f * Ease.In(t.Progress(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Progress(At.Burst, At.Burst + 0.3f));
+        + 0.1f * Ease.Both(t.Progress(0, length: At.GradeShown)) - 0.08f * Ease.Out(t.Progress(At.GradeShown, length: 0.4f))
+        + 0.16f * Ease.In(t.Progress(At.Crack - 0.4f, length: At.Burst - At.Crack + 0.4f)) - 0.16f * Ease.Out(t.Progress(At.Burst, length: 0.3f));
 
     void DrawSea(SKCanvas canvas, float t)
     {
         var lightingTime = stars >= 5 ? 0.55f : 0.35f;
-        var lit = Ease.Both(t.Progress(At.GradeShown, At.GradeShown + lightingTime));
+        var lit = Ease.Both(t.Progress(At.GradeShown, length: lightingTime));
         var screen = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
         if (lit < 1)
             canvas.DrawImage(art.NightSea, screen, smooth, Paints.Picture());
@@ -139,18 +138,18 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     /// <summary>Brightness of the lantern, 0 to 1.</summary>
     float LanternBrightness(float t)
     {
-        var fire = Ease.Both(t.Progress(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
+        var fire = Ease.Both(t.Progress(0.45f, length: 0.3f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
         if (stars < 5)
             return fire;
-        var wentOut = t.Progress(At.Dark + 0.25f, At.Dark + 0.4f);
-        var burnsAgain = t.Progress(At.Lamps[4], At.Lamps[4] + 0.2f);
+        var wentOut = t.Progress(At.Dark + 0.25f, length: 0.15f);
+        var burnsAgain = t.Progress(At.Lamps[4], length: 0.2f);
         return fire * (1 - wentOut + burnsAgain);
     }
 
     void DrawLamp(SKCanvas canvas, float t, int i)
     {
-        var gone = Ease.In(t.Progress(At.Burst - 0.02f, At.Burst + 0.2f));
-        var shown = Ease.Out(t.Progress(0.25f + i * 0.06f, 0.75f + i * 0.06f)) * (1 - gone);
+        var gone = Ease.In(t.Progress(At.Burst - 0.02f, length: 0.22f));
+        var shown = Ease.Out(t.Progress(0.25f + i * 0.06f, length: 0.5f)) * (1 - gone);
         if (shown <= 0)
             return;
         var burnsFrom = i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never;
@@ -181,7 +180,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         if (t > At.Card)
         {
             var angle = MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI;
-            var strength = 0.6f * brightness * Ease.Both(t.Progress(At.Card, At.Card + 0.3f)) * (1 - gone);
+            var strength = 0.6f * brightness * Ease.Both(t.Progress(At.Card, length: 0.3f)) * (1 - gone);
             pen.Streak(canvas, MidX, MidY, length: 250, width: 9 + 4 * MathF.Sin(t * 20 + i), angle, light.Core, strength);
         }
     }
@@ -196,7 +195,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         if (stars >= 5 && i < 4 && t > blownOutAt)
             return t > At.GradeShown + i * 0.06f ? 1 : MathF.Max(0, 1 - (t - blownOutAt) / 0.1f);
         if (t >= attemptAt)
-            return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attemptAt, attemptAt + 0.5f));
+            return (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Progress(attemptAt, length: 0.5f));
         return t >= burnsFrom ? 1 : 0;
     }
 
@@ -206,8 +205,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         if (t <= leavesAt || t >= leavesAt + SparkTime)
             return;
         var flown = Ease.Both((t - leavesAt) / SparkTime);
-        var sparkX = Lerp(MidX, x, flown);
-        var sparkY = Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown);
+        var sparkX = float.Lerp(MidX, x, flown);
+        var sparkY = float.Lerp(MidY, y, flown) - 70 * MathF.Sin(MathF.PI * flown);
         // The spark points along its way: these are the derivatives of sparkX and sparkY. 220 is about 70 * pi.
         var dx = x - MidX;
         var dy = y - MidY - 220 * MathF.Cos(MathF.PI * flown);
@@ -218,21 +217,21 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
 
     void DrawLantern(SKCanvas canvas, float t)
     {
-        var rise = Ease.Out(t.Progress(0, 0.7f));
+        var rise = Ease.Out(t.Progress(0, length: 0.7f));
         // Below four stars it dips into the sea, otherwise it disappears in the card.
-        var dip = stars < 4 ? Ease.In(t.Progress(At.GradeShown - 0.45f, At.GradeShown)) : 0;
-        var intoCard = stars < 4 ? 0 : Ease.Both(t.Progress(At.Card, At.Card + 0.5f));
-        var y = Lerp(1420, MidY, rise) + 8 * MathF.Sin(t * 1.7f) + 420 * dip;
+        var dip = stars < 4 ? Ease.In(t.Progress(At.GradeShown - 0.45f, length: 0.45f)) : 0;
+        var intoCard = stars < 4 ? 0 : Ease.Both(t.Progress(At.Card, length: 0.5f));
+        var y = float.Lerp(1420, MidY, rise) + 8 * MathF.Sin(t * 1.7f) + 420 * dip;
         var alpha = (1 - dip) * (1 - intoCard);
         if (alpha <= 0)
             return;
         var fire = LanternBrightness(t);
         pen.Glow(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
         pen.Glow(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
-        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Progress(0.5f, 1.3f)), turn: 0, width: 9, Palette.Lemon, t.Decay(0.5f, 0.8f));
+        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Progress(0.5f, length: 0.8f)), turn: 0, width: 9, Palette.Lemon, t.Decay(0.5f, 0.8f));
         canvas.Save();
         canvas.Translate(MidX, y);
-        canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Progress(0, 2)));
+        canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Progress(0, length: 2)));
         canvas.Scale(1 - 0.3f * intoCard);
         var r = SKRect.Create(-100, -132, 200, 240);
         canvas.DrawImage(art.Lantern, r, smooth, Paints.Picture(alpha));

@@ -38,16 +38,16 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         var shake = 15 * t.Decay(Land, 0.45f) + 7 * t.Decay(Merge, 0.3f);
         canvas.Save();
         canvas.Translate(MidX + shake * MathF.Sin(t * 93), MidY + shake * MathF.Cos(t * 79));
-        canvas.Scale(1.03f + 0.05f * Ease.Both(t.Progress(0, Fall)) - 0.05f * Ease.Out(t.Progress(Land, Land + 0.3f)));
+        canvas.Scale(1.03f + 0.05f * Ease.Both(t.Progress(0, length: Fall)) - 0.05f * Ease.Out(t.Progress(Land, length: 0.3f)));
         canvas.Translate(-MidX, -MidY);
         var screen = SKRect.Create(-10, -10, 740, 1300).EnlargeToScreen();
-        var lit = Ease.Out(t.Progress(Land, Land + 0.3f)); // the night changes into the colours of the grade
+        var lit = Ease.Out(t.Progress(Land, length: 0.3f)); // the night changes into the colours of the grade
         if (lit < 1)
             canvas.DrawImage(art.NightSea, screen, smooth, Paints.Picture());
         if (lit > 0)
             canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture(lit));
         pen.Glow(canvas, MidX, LightY, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Decay(Merge, 0.5f));
-        pen.Rays(canvas, MidX, LightY, 1400, turn: t * 9, light, 0.75f * t.Progress(Merge, Merge + 0.2f));
+        pen.Rays(canvas, MidX, LightY, 1400, turn: t * 9, light, 0.75f * t.Progress(Merge, length: 0.2f));
         for (var i = 0; i < 3; i++)
         {
             var radius = 300 + i * 62 + 60 * t.Decay(Land, 0.6f);
@@ -77,7 +77,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         {
             var pair = i / 2;
             var side = i % 2 == 0 ? -1 : 1;
-            var walked = t.Progress(0.3f + pair * 0.22f, Merge - 0.2f + pair * 0.16f);
+            var walked = t.Progress(0.3f + pair * 0.22f, length: Merge - 0.5f - pair * 0.06f);
             if (walked is <= 0 or >= 1)
                 continue;
             var x = MidX + side * (pair == 0 ? 245 : 400) * (1 - Ease.In(walked));
@@ -130,11 +130,11 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         if (t < Born)
             return;
         const float highestY = 165;
-        var risen = Ease.Out(t.Progress(Born, Born + 0.4f));
-        var fallen = Ease.In(t.Progress(Fall, Land));
+        var risen = Ease.Out(t.Progress(Born, length: 0.4f));
+        var fallen = Ease.In(t.Progress(Fall, length: Land - Fall));
         var starX = FallingX(fallen);
-        var starY = Lerp(Lerp(560, highestY, risen), StarsY, fallen);
-        var size = Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
+        var starY = float.Lerp(float.Lerp(560, highestY, risen), StarsY, fallen);
+        var size = float.Lerp(0.3f + 1.9f * risen, 0.94f, fallen) + 0.5f * t.Decay(Land, 0.3f);
         var inAir = risen * (1 - fallen);
         pen.Glow(canvas, starX, starY, 250 * inAir + 80, light.Main, 0.4f + 0.55f * inAir);
         pen.Burst(canvas, starX, starY, 300 * inAir, turn: t * 30, light, inAir);
@@ -142,14 +142,14 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         if (fallen is > 0 and < 1)
             for (var i = 1; i < 7; i++)
             {
-                var tailFallen = Ease.In(Ease.Clamp(t.Progress(Fall, Land) - i * 0.07f));
-                pen.Shape(canvas, LightPen.Hexagon, FallingX(tailFallen), Lerp(highestY, StarsY, tailFallen), 46 - i * 5, turn: i * 15,
+                var tailFallen = Ease.In(Ease.Clamp(t.Progress(Fall, length: Land - Fall) - i * 0.07f));
+                pen.Shape(canvas, LightPen.Hexagon, FallingX(tailFallen), float.Lerp(highestY, StarsY, tailFallen), 46 - i * 5, turn: i * 15,
                     light.Main, 0.5f - i * 0.06f);
             }
         // The star trembles before it falls.
         if (t < Fall)
-            starX += 5 * t.Progress(Born + 0.4f, Fall) * MathF.Sin(t * 88);
-        var spin = 360 * (1 - Ease.Out(t.Progress(Born, Fall))); // one round until it falls
+            starX += 5 * t.Progress(Fall - 0.35f, length: 0.35f) * MathF.Sin(t * 88);
+        var spin = 360 * (1 - Ease.Out(t.Progress(Born, length: Fall - Born))); // one round until it falls
         var tilt = 200 * fallen * (1 - fallen); // while it falls; it lands upright
         DrawStar(canvas, starX, starY, size, turn: spin + tilt);
         // Its impact.
@@ -160,7 +160,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         pen.Sparks(canvas, x, StarsY, since: t - Land, count: 22, reach: 260, light.Main, salt: 8);
 
         // The star falls beside the face, never across it.
-        float FallingX(float fallen) => Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen);
+        float FallingX(float fallen) => float.Lerp(MidX, x, fallen) + 150 * MathF.Sin(MathF.PI * fallen);
     }
 
     void DrawStar(SKCanvas canvas, float x, float y, float size, float turn)
