@@ -40,12 +40,6 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>Seconds from the moment when a card begins to turn until its face shows. Rare cards tremble first.</summary>
     public static float TimeUntilFace(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
 
-    /// <param name="ScaleAcross">Less than <paramref name="Scale"/> while the card turns.</param>
-    /// <param name="Arrival">How far it has arrived, 0 to 1.</param>
-    /// <param name="Tension">The share of the time from <c>turnsAt</c> to <paramref name="FaceShowsAt"/> that has passed.</param>
-    readonly record struct CardMoment(
-        int Index, float X, float Y, float ScaleAcross, float Scale, bool IsRare, bool IsOpen, RevealLight Light, float FaceShowsAt, float Arrival, float Tension);
-
     /// <param name="turnsAt">The second at which each card begins to turn; infinity until the player has pressed it.</param>
     public void Draw(SKCanvas canvas, float t, float[] turnsAt)
     {
@@ -155,10 +149,12 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         var isOpen = t >= faceShowsAt;
         var scaleAcross = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
-        var tension = t.Progress(turnsAt, turningTime);
-        DrawGlow(canvas, t, new(i, x, y, scaleAcross, scale, isRare, isOpen, light, faceShowsAt, arrival, tension));
         canvas.Save();
         canvas.Translate(x, y);
+        if (isRare && !isOpen)
+            DrawRareBackGlow(canvas, t, i, scaleAcross, scale);
+        DrawGlow(canvas, t, i, turnsAt, scaleAcross, scale);
+        canvas.Save();
         canvas.RotateDegrees(tilt);
         canvas.Scale(scaleAcross, scale);
         var back = isRare ? art.RareBack : art.Back;
@@ -170,88 +166,76 @@ public sealed class ElevenReveal(ElevenPictures art)
             var edgeColor = isOpen || t > turnsAt ? light.Core : Palette.Snow;
             var halfLength = CardHeight * 0.62f * scale;
             var strength = (turn - 55) / 35;
-            pen.Streak(canvas, x, y + halfLength, length: 2 * halfLength, width: 9 * scale, angle: 90, edgeColor, strength);
+            pen.Streak(canvas, 0, halfLength, length: 2 * halfLength, width: 9 * scale, angle: 90, edgeColor, strength);
         }
         // The impact of its landing, and the sparks when its face shows.
-        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - landsAt) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(landsAt, 0.4f));
-        pen.Sparks(canvas, x, y, since: t - faceShowsAt, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
+        pen.Ring(canvas, LightPen.Hexagon, 0, 0, 60 + 90 * Ease.Out((t - landsAt) / 0.4f), turn: 0, width: 4, isRare ? Palette.Magic : Palette.Cyan, t.Decay(landsAt, 0.4f));
+        pen.Sparks(canvas, 0, 0, since: t - faceShowsAt, count: card.Stars * 4, reach: 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, salt: i);
+        canvas.Restore();
     }
 
-    void DrawGlow(SKCanvas canvas, float t, in CardMoment card)
+    /// <summary>Draws the light around a card that turns or lies open. The middle of the card is at (0, 0).</summary>
+    /// <param name="scaleAcross">Less than <paramref name="scale"/> while the card turns.</param>
+    void DrawGlow(SKCanvas canvas, float t, int i, float turnsAt, float scaleAcross, float scale)
     {
-        var x = card.X;
-        var y = card.Y;
-        var scale = card.Scale;
-        var light = card.Light;
-        var faceShowsAt = card.FaceShowsAt;
-        if (!card.IsOpen && card.IsRare)
-            DrawRareBackGlow(canvas, t, card);
-        if (light == RevealLight.Highest && (card.Tension > 0 || card.IsOpen))
+        var stars = art.Cards[i].Stars;
+        var light = RevealLight.Of(stars);
+        var faceShowsAt = turnsAt + TimeUntilFace(stars);
+        if (light == RevealLight.Highest)
         {
+            var tension = t.Progress(turnsAt, length: TimeUntilFace(stars));
             var settled = t.Progress(faceShowsAt + 0.6f, length: 0.4f);
-            // The rays of an open card fade, quickly at first and then slowly.
-            var rayStrength = card.IsOpen ? 0.95f * (1 - 0.75f * settled) * (1 - settled) : 0.95f * card.Tension;
-            var shineStrength = card.IsOpen ? 1 : card.Tension;
-            pen.Rays(canvas, x, y, 1400, turn: t * 22, light, rayStrength);
-            DrawShine(canvas, art.Gold, card, shineStrength);
-            if (card.IsOpen) // stays after the turn
-                pen.Burst(canvas, x, y, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, length: 0.5f));
+            // The rays of an open card fade, quickly at first and then slowly. Pointed ones stay.
+            pen.Rays(canvas, 0, 0, 1400, turn: t * 22, light, 0.95f * tension * (1 - 0.75f * settled) * (1 - settled));
+            DrawShine(canvas, art.Gold, scaleAcross, scale, tension);
+            pen.Burst(canvas, 0, 0, 215 * scale, turn: t * 14, light, 0.7f * t.Progress(faceShowsAt + 0.5f, length: 0.5f));
         }
-        else if (light == RevealLight.High && card.IsOpen)
-            DrawShine(canvas, art.Violet, card, strength: 1);
+        else if (light == RevealLight.High && t >= faceShowsAt)
+            DrawShine(canvas, art.Violet, scaleAcross, scale, strength: 1);
+        // The flash when the face shows.
         var flash = t.Decay(faceShowsAt, 0.5f);
         var reach = light == RevealLight.Low ? 170
             : light == RevealLight.High ? 330
             : 620;
-        pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - faceShowsAt) / 0.2f)), turn: card.Index * 20, light, flash * 1.2f);
+        pen.Burst(canvas, 0, 0, reach * (0.6f + 0.4f * Ease.Out((t - faceShowsAt) / 0.2f)), turn: i * 20, light, flash * 1.2f);
         var (ringGrowth, ringWidth) = light == RevealLight.Low ? (70, 4) : (260, 9);
         var ringRadius = (100 + ringGrowth * Ease.Out((t - faceShowsAt) / 0.5f)) * scale;
-        pen.Ring(canvas, LightPen.Hexagon, x, y, ringRadius, turn: 0, ringWidth, light.Main, flash);
+        pen.Ring(canvas, LightPen.Hexagon, 0, 0, ringRadius, turn: 0, ringWidth, light.Main, flash);
     }
 
-    /// <summary>Draws the light around a rare card that lies face down. It changes between violet and gold, so that it doesn't tell four stars from five.</summary>
-    void DrawRareBackGlow(SKCanvas canvas, float t, in CardMoment card)
+    /// <summary>
+    /// Draws the light around a rare card that lies face down, its middle at (0, 0). It changes between violet and gold, so that it doesn't tell four stars
+    /// from five.
+    /// </summary>
+    void DrawRareBackGlow(SKCanvas canvas, float t, int i, float scaleAcross, float scale)
     {
-        var i = card.Index;
-        var x = card.X;
-        var y = card.Y;
-        var scale = card.Scale;
         var violetShare = 0.5f + 0.5f * MathF.Sin(t * 3.4f + i);
-        var strength = Ease.Both(t.Progress(Ready - 0.5f, length: 0.5f)) * card.Arrival;
-        DrawShine(canvas, art.Violet, card, strength);
-        DrawShine(canvas, art.Gold, card, strength * (1 - violetShare));
+        var strength = Ease.Both(t.Progress(Ready - 0.5f, length: 0.5f));
+        DrawShine(canvas, art.Violet, scaleAcross, scale, strength);
+        DrawShine(canvas, art.Gold, scaleAcross, scale, strength * (1 - violetShare));
         // An outline that grows and fades, again and again.
         var wave = (t * 0.8f + Noise(i)) % 1;
         var rimColor = violetShare > 0.5f ? Palette.Magic : Palette.Gold;
-        DrawRim(canvas, x, y, scale * (1 + 0.22f * wave), width: 5 * (1 - wave) + 1, rimColor, strength * (1 - wave));
+        canvas.Save();
+        canvas.Scale(scale * (1 + 0.22f * wave));
+        canvas.DrawPath(CardRim, Paints.Paint(rimColor.Lighter(0.3f).Fade(strength * (1 - wave)), 5 * (1 - wave) + 1));
+        canvas.Restore();
         // Sparks that rise behind the card, from below its lower edge to above the upper one.
         for (var k = 0; k < 7; k++)
         {
             var risen = (t * 0.55f + Noise(k, i)) % 1;
-            var sparkX = x + (Noise(k, i + 20) - 0.5f) * 170 * scale;
-            var sparkY = y + (150 - 330 * risen) * scale;
+            var sparkX = (Noise(k, i + 20) - 0.5f) * 170 * scale;
+            var sparkY = (150 - 330 * risen) * scale;
             var sparkColor = k % 2 == 0 ? Palette.Gold : Palette.Magic.Lighter(0.3f);
             pen.Shape(canvas, LightPen.Hexagon, sparkX, sparkY, 5 * (1 - risen) + 1, turn: k * 20, sparkColor, strength * MathF.Sin(MathF.PI * risen));
         }
     }
 
     /// <summary>Draws one of the pictures of a glow, which are 300 by 398.</summary>
-    void DrawShine(SKCanvas canvas, SKImage picture, in CardMoment card, float strength)
+    void DrawShine(SKCanvas canvas, SKImage picture, float scaleAcross, float scale, float strength)
     {
         if (strength > 0.01f)
-        {
-            var r = SKRect.Create(card.X - 150 * card.ScaleAcross, card.Y - 199 * card.Scale, 300 * card.ScaleAcross, 398 * card.Scale);
-            canvas.DrawImage(picture, r, smooth, Paints.Picture(strength));
-        }
-    }
-
-    static void DrawRim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)
-    {
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.Scale(scale);
-        canvas.DrawPath(CardRim, Paints.Paint(color.Lighter(0.3f).Fade(strength), width));
-        canvas.Restore();
+            canvas.DrawImage(picture, SKRect.Create(-150 * scaleAcross, -199 * scale, 300 * scaleAcross, 398 * scale), smooth, Paints.Picture(strength));
     }
 
     /// <summary>Draws a light with its tail, on its way from the lantern to its card. Those of rare cards fly in a wider curve.</summary>
