@@ -186,7 +186,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
                 continue;
             var reward = LootOf(i);
             var direction = i % 2 == 0 ? 1 : -1; // the pieces fly to the right and to the left in turn
-            var side = direction * (130 + 170 * GlowShapes.Random(i, 1));
+            var side = direction * (130 + 170 * FilmCurves.Noise(i, 5));
             var (x, y) = PositionAt(progress, side);
             var scale = reward.PieceCount < 6 ? 1.35f : 1; // rare rewards are drawn larger
             var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, progress * 1.1f))) * scale; // largest about halfway

@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -62,7 +63,7 @@ public sealed partial class DreamBooth
         {
             var y = DrumY - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
             // The bright head begins at the left edge of the drum and flies past the right one, as it pulls a long tail. It fades in and out on the way.
-            var progress = (GlowShapes.Random(i) + now * 2.3f) % 1;
+            var progress = (Noise(i) + now * 2.3f) % 1;
             var x = DrumX - DrumRadius + 2.5f * DrumRadius * progress;
             var strength = 0.42f * blur * MathF.Sin(progress * MathF.PI);
             GlowShapes.Streak(canvas, x, y, turn: 0, length: 460, width: 30, ColorOf(i), strength);
@@ -183,16 +184,16 @@ public sealed partial class DreamBooth
     {
         for (var i = 0; i < 70; i++)
         {
-            var direction = -160 + 140 * GlowShapes.Random(i, 1);
-            var distance = (500 + 500 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(sinceStop * -3.6f));
+            var direction = -160 + 140 * Noise(i, 1);
+            var distance = (500 + 500 * Noise(i, 2)) * (1 - MathF.Exp(sinceStop * -3.6f));
             var flight = Shapes.Polar(direction, distance);
             var x = DrumX + flight.X + 26 * MathF.Sin(sinceStop * 3 + i);
             var y = DrumY + 60 + flight.Y + 210 * sinceStop * sinceStop;
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 40 + sinceStop * 200 * (GlowShapes.Random(i, 3) - 0.5f));
+            canvas.RotateDegrees(i * 40 + sinceStop * 200 * (Noise(i, 3) - 0.5f));
             canvas.Scale(1, MathF.Abs(MathF.Sin(sinceStop * 5 + i)) + 0.15f);
-            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), turn: 0, ColorOf(i));
+            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * Noise(i, 4), turn: 0, ColorOf(i));
             canvas.Restore();
         }
     }

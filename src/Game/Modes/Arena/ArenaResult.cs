@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -55,8 +56,8 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         var speed = t.Progress(MoveStart, length: 0.2f) * (1 - t.Progress(MoveEnd - 0.3f, length: 0.3f));
         for (var i = 0; i < 18 && speed > 0; i++)
         {
-            var x = 720 * GlowShapes.Random(i, 1);
-            var travelled = (GlowShapes.Random(i, 2) + t * 2.4f * direction + 9) % 1; // from 0 above the screen to 1 below it; 9 keeps it positive
+            var x = 720 * Noise(i, 1);
+            var travelled = (Noise(i, 2) + t * 2.4f * direction + 9) % 1; // from 0 above the screen to 1 below it; 9 keeps it positive
             var y = travelled * 1700 - 100;
             GlowShapes.Streak(canvas, x, y, turn: isWon ? 90 : -90, length: 330, width: 8, Palette.Lilac, 0.5f * speed);
         }
@@ -99,18 +100,18 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         canvas.Fill(r, Paints.Down(r, Palette.C(0x15104A), Palette.C(0x2C2188), Palette.C(0x5B37A8), Palette.C(0xA8479C), Palette.C(0xF0796A), Palette.C(0xFFB45E)));
         for (var i = 0; i < 90; i++)
         {
-            var x = r.Width * GlowShapes.Random(i);
-            var y = 1500 * GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2); // the product gives more stars further up
-            var size = 3 + 6 * GlowShapes.Random(i, 3);
-            var alpha = 0.25f + 0.6f * GlowShapes.Random(i, 4);
+            var x = r.Width * Noise(i);
+            var y = 1500 * Noise(i, 1) * Noise(i, 2); // the product gives more stars further up
+            var size = 3 + 6 * Noise(i, 3);
+            var alpha = 0.25f + 0.6f * Noise(i, 4);
             GlowShapes.Hex(canvas, x, y, size, turn: i * 20, SKColors.White.Fade(alpha));
         }
         for (var row = 0; row < 3; row++)
             for (var i = -1; i < 9; i++)
             {
                 // Houses with lit windows, the nearest row darkest.
-                var (width, x) = (96 + 40 * GlowShapes.Random(i + 9, row), i * 92 + row * 40f);
-                var top = r.Bottom - 420 + row * 120 - 110 * GlowShapes.Random(i + 9, row + 5);
+                var (width, x) = (96 + 40 * Noise(i + 9, row), i * 92 + row * 40f);
+                var top = r.Bottom - 420 + row * 120 - 110 * Noise(i + 9, row + 5);
                 var color = Palette.C(0x8E3E86).Mix(Palette.C(0x2A1650), row * 0.42f + 0.1f);
                 using var house = Shapes.Polygon(3, new(x, top + 60), new(x + width / 2, top), new(x + width, top + 60), new(x + width, r.Bottom), new(x, r.Bottom));
                 canvas.Fill(house, Paints.Down(new(0, top, 1, top + 300), color.Lighter(0.08f), color));

@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -95,23 +96,23 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         for (var i = 0; i < 12; i++)
         {
             // Blurred lanterns in the background.
-            var x = 720 * GlowShapes.Random(i, 3);
-            var fromEdge = 560 * GlowShapes.Random(i, 4); // from the upper or the lower edge of the screen
+            var x = 720 * Noise(i, 3);
+            var fromEdge = 560 * Noise(i, 4); // from the upper or the lower edge of the screen
             var y = isEnemy ? fromEdge : 1280 - fromEdge;
             var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
-            GlowShapes.Hex(canvas, x + direction * sinceMeeting * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
+            GlowShapes.Hex(canvas, x + direction * sinceMeeting * 9, y, 34 + 70 * Noise(i, 5), 0, light);
         }
         var rush = 1 - t.Progress(HalvesMeetAt - 0.04f, length: 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
             // Streaks until the halves have met. They fly as their half comes in: the opponent's down to the left, the player's up to the right.
-            var travelled = (GlowShapes.Random(i, 6) + t * 3.4f) % 1;
+            var travelled = (Noise(i, 6) + t * 3.4f) % 1;
             var along = direction * (1100 * travelled - 550);
             var (seamX, seamY) = (X - along, Y + along * Slope); // a point that moves along the seam
-            var fromSeam = 620 * GlowShapes.Random(i, 7); // the distance of the streak from this point, into its half
+            var fromSeam = 620 * Noise(i, 7); // the distance of the streak from this point, into its half
             var x = seamX + fromSeam * 0.5f * direction;
             var y = seamY - direction * fromSeam;
-            GlowShapes.Streak(canvas, x, y, turn: isEnemy ? 150 : -30, length: 420, width: 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
+            GlowShapes.Streak(canvas, x, y, turn: isEnemy ? 150 : -30, length: 420, width: 10 + 16 * Noise(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
         var arrival = (1 - Ease.Out(t.Progress(0.2f, length: 0.34f))) * 420;
@@ -222,9 +223,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         for (var i = 0; i < 14 && t > HalvesMeetAt; i++)
         {
             // Sparks that drift along the seam.
-            var along = (GlowShapes.Random(i, 7) + t * (0.25f + 0.3f * GlowShapes.Random(i, 8))) % 1;
+            var along = (Noise(i, 7) + t * (0.25f + 0.3f * Noise(i, 8))) % 1;
             var light = Palette.Lemon.Fade(fade * MathF.Sin(along * MathF.PI));
-            GlowShapes.Hex(canvas, halfLength * (2 * along - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Random(i, 9), i * 30 + t * 90, light, shines: true);
+            GlowShapes.Hex(canvas, halfLength * (2 * along - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * Noise(i, 9), i * 30 + t * 90, light, shines: true);
         }
         canvas.Restore();
         GlowShapes.Ring(canvas, X, Y, from: 220, to: 1500, t.Progress(HalvesMeetAt, length: 0.45f), Palette.Amber);

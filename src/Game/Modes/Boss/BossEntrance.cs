@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -115,9 +116,9 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             for (var i = 0; i < 60; i++)
             {
                 // Glints on the water, larger and fainter towards the front.
-                var spread = GlowShapes.Random(i);
-                var near = spread * GlowShapes.Random(i, 1); // 0 at the horizon, 1 in front; the product puts most of them far away
-                var x = X + (GlowShapes.Random(i, 2) - 0.5f) * (200 + 900 * spread);
+                var spread = Noise(i);
+                var near = spread * Noise(i, 1); // 0 at the horizon, 1 in front; the product puts most of them far away
+                var x = X + (Noise(i, 2) - 0.5f) * (200 + 900 * spread);
                 canvas.Fill(new SKRect(x - 20 - 60 * near, 380 * near, x + 20 + 60 * near, 380 * near + 2 + 3 * near), Palette.C(0xA890FF).Fade(0.4f * (1 - near)));
             }
         });
@@ -147,7 +148,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
             canvas.Line(wave, 6, Palette.C(0xC9BCFF));
             canvas.Fill(wave, Palette.C(0x07061E));
             for (var i = 0; i < 70; i++)
-                GlowShapes.Hex(canvas, -1900 + 3800 * GlowShapes.Random(i), 8 + 46 * GlowShapes.Random(i, 1), 6 + 12 * GlowShapes.Random(i, 2), i * 25, Palette.C(0xB6A4FF).Fade(0.7f));
+                GlowShapes.Hex(canvas, -1900 + 3800 * Noise(i), 8 + 46 * Noise(i, 1), 6 + 12 * Noise(i, 2), i * 25, Palette.C(0xB6A4FF).Fade(0.7f));
         });
         canvas.Restore();
     }

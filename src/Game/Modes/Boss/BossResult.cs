@@ -211,7 +211,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
                 if (flight is <= 0 or >= 1)
                     continue;
                 var (from, to) = (Corners[i], new SKPoint(X - 92, TotalY));
-                var bend = (GlowShapes.Random(i * CoinsPerLantern + k) - 0.5f) * 340;
+                var bend = (FilmCurves.Noise(i * CoinsPerLantern + k) - 0.5f) * 340;
                 var curve = Ease.In(flight);
                 var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(flight * MathF.PI);
                 var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(flight * MathF.PI);

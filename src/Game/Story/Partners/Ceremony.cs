@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -121,13 +122,13 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         for (var i = 0; i < 34; i++)
         {
-            var risen = Rising(sinceSigned, GlowShapes.Random(i, 3));
+            var risen = Rising(sinceSigned, Noise(i, 3));
             if (risen <= 0)
                 continue;
-            var nearness = GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2);
+            var nearness = Noise(i, 1) * Noise(i, 2);
             var size = 16 + 54 * nearness;
-            var x = 720 * GlowShapes.Random(i, 4) + 14 * MathF.Sin(t * 0.8f + i);
-            var height = 560 * GlowShapes.Random(i, 5);
+            var x = 720 * Noise(i, 7) + 14 * MathF.Sin(t * 0.8f + i);
+            var height = 560 * Noise(i, 5);
             var wayLeft = 240 * (1 - Ease.Out(risen));
             var y = 760 - height + wayLeft - 20 * MathF.Sin(t * 0.3f + i * 2);
             GlowShapes.Glow(canvas, x, y, size * 2.2f, Palette.Amber, 0.6f * risen);

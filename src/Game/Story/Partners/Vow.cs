@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -110,7 +111,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         for (var i = 0; i < 9; i++)
         {
             var fall = (t * 1.6f + i / 9f) % 1;
-            GlowShapes.Hex(canvas, pen.X + 60 * (GlowShapes.Random(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), turn: i * 40, Palette.Lemon, shines: true);
+            GlowShapes.Hex(canvas, pen.X + 60 * (Noise(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), turn: i * 40, Palette.Lemon, shines: true);
         }
     }
 
@@ -163,16 +164,16 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var fallTime = age < 1 ? age * age : 2 * age - 1;
         for (var i = 0; i < 64; i++)
         {
-            var throwLength = 420 + 560 * GlowShapes.Random(i, 2);
-            var thrown = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), throwLength * thrownShare);
+            var throwLength = 420 + 560 * Noise(i, 2);
+            var thrown = Shapes.Polar(-150 + 120 * Noise(i, 1), throwLength * thrownShare);
             var x = MiddleX + thrown.X + 34 * MathF.Sin(age * 1.6f + i);
-            var fallSpeed = 36 + 30 * GlowShapes.Random(i, 3);
+            var fallSpeed = 36 + 30 * Noise(i, 3);
             var unwrappedY = LampY + thrown.Y + fallSpeed * fallTime;
             var y = unwrappedY < FallHeight ? unwrappedY : (unwrappedY - FallHeight) % (FallHeight - FallStart) + FallStart;
-            var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clamp(age * 6);
+            var size = (15 + 30 * Noise(i, 4)) * Ease.Clamp(age * 6);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 47 + age * (80 + 90 * GlowShapes.Random(i, 5)));
+            canvas.RotateDegrees(i * 47 + age * (80 + 90 * Noise(i, 5)));
             canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(age * 2.2f + i))), size); // it turns, so its width changes
             canvas.DrawPath(Petal, Paints.Paint(PetalColors[i % PetalColors.Length]));
             canvas.Restore();

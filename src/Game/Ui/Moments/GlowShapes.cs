@@ -1,5 +1,6 @@
 using Engine;
 using SkiaSharp;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -18,15 +19,6 @@ public static partial class GlowShapes
     {
         _ = path.Bounds;
         return path;
-    }
-
-    /// <summary>A random number between 0 and 1 that is always the same for an index, with another one for each roll.</summary>
-    public static float Random(int index, int roll = 0)
-    {
-        // A hash: large primes and shifts mix all bits.
-        var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
-        x = (x ^ x >> 13) * 1274126177;
-        return ((x ^ x >> 16) & 0xFFFF) / 65535f;
     }
 
     const float LargeGlow = 110;
@@ -136,12 +128,12 @@ public static partial class GlowShapes
             return;
         for (var i = 0; i < count; i++)
         {
-            var angle = 360f * (i + Random(i)) / count;
-            var distance = reach * (0.4f + 0.6f * Random(i, 1)) * (0.3f + 0.7f * Ease.Out(share));
+            var angle = 360f * (i + Noise(i)) / count;
+            var distance = reach * (0.4f + 0.6f * Noise(i, 1)) * (0.3f + 0.7f * Ease.Out(share));
             var place = Shapes.Polar(angle, distance, flat);
             var fall = 160 * share * share;
-            var size = (8 + 26 * Random(i, 2) * Random(i, 3)) * (1 - share * share);
-            var turn = angle + share * 400 * (Random(i, 4) - 0.5f);
+            var size = (8 + 26 * Noise(i, 2) * Noise(i, 3)) * (1 - share * share);
+            var turn = angle + share * 400 * (Noise(i, 4) - 0.5f);
             var color = (i % 3 == 0 ? accent : mainColor).Fade(1.4f - share);
             Hex(canvas, x + place.X, y + place.Y + fall, size, turn, color, shines: i % 4 == 0);
         }
@@ -152,9 +144,9 @@ public static partial class GlowShapes
     {
         for (var i = 0; i < count; i++)
         {
-            var risen = (Random(i) + t * speed * (0.06f + 0.09f * Random(i, 1))) % 1; // as a share of the height
-            var x = r.Left + r.Width * Random(i, 2) + 16 * MathF.Sin(t * (0.6f + Random(i, 3)) + i);
-            var size = 3 + 9 * Random(i, 4) * Random(i, 5);
+            var risen = (Noise(i) + t * speed * (0.06f + 0.09f * Noise(i, 1))) % 1; // as a share of the height
+            var x = r.Left + r.Width * Noise(i, 2) + 16 * MathF.Sin(t * (0.6f + Noise(i, 3)) + i);
+            var size = 3 + 9 * Noise(i, 4) * Noise(i, 5);
             var color = i % 3 == 0 ? accent : mainColor;
             var alpha = strength * MathF.Sin(MathF.PI * risen);
             var y = r.Bottom - risen * r.Height;
