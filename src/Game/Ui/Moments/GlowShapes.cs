@@ -110,13 +110,12 @@ public static partial class GlowShapes
 
     public static void ClipToHexagon(SKCanvas canvas, float x, float y, float size, float turn = 0)
     {
+        var matrix = canvas.TotalMatrix;
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size);
         canvas.ClipPath(Hexagon, SKClipOperation.Intersect, antialias: true);
-        canvas.Scale(1 / size);
-        canvas.RotateDegrees(-turn);
-        canvas.Translate(-x, -y);
+        canvas.SetMatrix(matrix); // what is drawn now is neither turned nor scaled
     }
 
     /// <summary>Splinters of glass: they burst from (x, y), turn, and fall. A third of them have the colour <paramref name="accent"/>.</summary>

@@ -49,13 +49,7 @@ public sealed partial class SingleReveal
         {
             canvas.Save();
             if (opened < 1) // a growing hexagon shows the land
-            {
-                var unscaled = canvas.TotalMatrix;
-                canvas.Translate(x, y);
-                canvas.Scale(1150 * opened);
-                canvas.ClipPath(LightPen.Hexagon);
-                canvas.SetMatrix(unscaled); // the land doesn't grow with the hexagon
-            }
+                GlowShapes.ClipToHexagon(canvas, x, y, size: 2300 * opened);
             canvas.DrawImage(land, screen, smooth, Paints.Picture());
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * opened, turn: 0, width: 9, light.Second, 1 - opened);

@@ -113,11 +113,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
     void DrawDawn(SKCanvas canvas, SKRect screen, float radius)
     {
         canvas.Save();
-        canvas.Translate(MidX, HorizonY);
-        canvas.Scale(radius);
-        canvas.ClipPath(LightPen.Hexagon, SKClipOperation.Intersect, true);
-        canvas.Scale(1 / radius);
-        canvas.Translate(-MidX, -HorizonY);
+        GlowShapes.ClipToHexagon(canvas, MidX, HorizonY, size: 2 * radius);
         canvas.DrawImage(art.LitSea, screen, smooth, Paints.Picture());
         canvas.Restore();
         pen.Ring(canvas, LightPen.Hexagon, MidX, HorizonY, radius, turn: 0, width: 16, light.Main, 1);
