@@ -5,9 +5,9 @@ using static Game.FilmCurves;
 namespace Game;
 
 /// <summary>
-/// Draws the light of great moments (<see cref="IMoment"/>). Its soft shapes are small pictures, one for each colour, painted once and then only
-/// copied: a glow, rays, a beam and a streak. Nothing here allocates while it draws. Everywhere <c>t</c> is the time in seconds since the moment began,
-/// and <c>turn</c> an angle in degrees.
+/// Draws the light of great moments (<see cref="IMoment"/>) other than summons, which have a <see cref="LightPen"/>. Its soft shapes are small pictures, one
+/// for each colour, painted once and then only copied: a glow, rays, a beam and a streak. Nothing here allocates while it draws. Everywhere <c>t</c> is the
+/// time in seconds since the moment began, and <c>turn</c> an angle in degrees.
 /// </summary>
 public static partial class GlowShapes
 {

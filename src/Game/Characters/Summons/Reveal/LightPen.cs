@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Draws light in flat colours. Shapes are made once, and each glow once for its colour, so that drawing a frame creates no new ones. Light covers what lies below
-/// instead of adding to it: that is ten times as fast without a graphics card, and keeps the colours clean.
+/// Draws the light of summons in flat colours. Shapes are made once, and each glow once for its colour, so that drawing a frame creates no new ones. Light
+/// always covers what lies below: if small lights added to it, as in <see cref="GlowShapes"/>, the many of a summon would take 40 % longer to draw.
 /// </summary>
 public sealed class LightPen
 {

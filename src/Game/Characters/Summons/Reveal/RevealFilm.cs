@@ -13,7 +13,10 @@ public interface IReveal
     void Draw(SKCanvas canvas, float t);
 }
 
-/// <summary>Plays a film, which is drawn anew for each moment, with its sounds. It runs in real time, however fast the battle behind it is.</summary>
+/// <summary>
+/// Plays a film, which is drawn anew for each moment, with its sounds. It runs in real time, however fast the battle behind it is. It is a part of a window,
+/// which acts at moments of the film; a <see cref="MomentPlayer"/> covers the whole screen instead.
+/// </summary>
 public sealed class RevealFilm : Node
 {
     /// <summary>Several of them, as sounds overlap: a new one must not cut off the last, also when eleven cards turn within half a second.</summary>
