@@ -162,6 +162,8 @@ static class WidgetSpeed
         using var picture = page.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
         var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.Row($"{i}", Page: 0, [i * Size, 0, Size, Size]));
-        return Atlas.Read(Atlas.WriteTable(new Atlas.Table(Detail: 1, [.. rows])), [file.ToArray()]);
+        var table = Atlas.WriteTable(new Atlas.Table(Detail: 1, [.. rows]));
+        Bundle bundle = new(Bundle.Pack([new("stars", Atlas.Kind, table), new(Atlas.PageName("stars", 0), Atlas.PageKind, file.ToArray())]));
+        return Atlas.Read(bundle, "stars")!;
     }
 }

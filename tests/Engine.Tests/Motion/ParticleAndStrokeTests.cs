@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Tests.Paint;
 using SkiaSharp;
 
 namespace Engine.Tests.Motion;
@@ -41,7 +42,7 @@ public class ParticleAndStrokeTests : EmptyWorld
             new("short", 0.2f, Loops: false, Steps: [], Cues: []),
             new("long", 0.4f, Loops: false, Steps: [], Cues: []),
         ];
-        using var figure = Figure.Read(Atlas.WriteTable(new Figure.Table(new(Detail: 1, Rows: []), clips)), pages: []);
+        using var figure = TestPictures.FigureOf(TestPictures.RowOfSquares(SKColors.Red), detail: 1, images: [], clips);
         var child = new Particles { Clip = figure["long"] };
         var parent = World.Root.Add(new Particles { Clip = figure["short"], Children = [new Node { Children = [child] }] });
         parent.Play();

@@ -17,9 +17,14 @@ static class TestPictures
 
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
     public static Atlas AtlasOf(byte[] page, float detail, params Atlas.Row[] images)
-        => Atlas.Read(Atlas.WriteTable(new Atlas.Table(detail, images)), [page]);
+        => Atlas.Read(BundleOf(Atlas.Kind, new Atlas.Table(detail, images), page), Name)!;
 
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
-    public static Figure FigureOf(byte[] page, float detail, Atlas.Row[] images, Figure.ClipRow clip)
-        => Figure.Read(Atlas.WriteTable(new Figure.Table(new(detail, images), [clip])), [page]);
+    public static Figure FigureOf(byte[] page, float detail, Atlas.Row[] images, params Figure.ClipRow[] clips)
+        => Figure.Read(BundleOf(Figure.Kind, new Figure.Table(new(detail, images), clips), page), Name)!;
+
+    const string Name = "picture";
+
+    static Bundle BundleOf<T>(string kind, T table, byte[] page)
+        => new(Bundle.Pack([new(Name, kind, Atlas.WriteTable(table)), new(Atlas.PageName(Name, 0), Atlas.PageKind, page)]));
 }
