@@ -17,17 +17,7 @@ public partial class Node : Component
         touchable = this is ITouch;
     }
 
-    public string Name
-    {
-        get;
-        set
-        {
-            if (field == value)
-                return;
-            field = value;
-            Parent?.Relayout(); // some tables sort their children by name
-        }
-    } = "";
+    public string Name { get; set; } = "";
 
     public Node? Parent { get; private set; }
 

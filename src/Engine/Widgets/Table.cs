@@ -15,32 +15,23 @@ public abstract class Table : Node
     /// <summary>How far a shadow or a badge may reach out of a child's rectangle.</summary>
     const float Overhang = 40;
 
-    readonly List<Node> inOrder = [];
+    readonly List<Node> shownChildren = [];
 
     public float Gap { get; set => SetAndRelayout(ref field, value); } = Theme.Gap;
 
     /// <summary>Space between the children and the edge.</summary>
     public float Margin { get; set => SetAndRelayout(ref field, value); }
 
-    /// <summary>Sorts the children by their names, compared character by character.</summary>
-    public bool ByName { get; set => SetAndRelayout(ref field, value); }
-
     /// <summary>Alignment along the row or column, or along the lines of a grid, if there is more room than the children need.</summary>
     public Place Along { get; set => SetAndRelayout(ref field, value); } = Place.Middle;
 
     protected sealed override void Arrange()
     {
-        inOrder.Clear();
+        shownChildren.Clear();
         foreach (var child in Children)
             if (child.Active)
-                inOrder.Add(child);
-        if (ByName)
-        {
-            var sorted = inOrder.OrderBy(child => child.Name, StringComparer.Ordinal).ToList(); // unlike Sort, OrderBy keeps the order of equal names
-            inOrder.Clear();
-            inOrder.AddRange(sorted);
-        }
-        Arrange(inOrder);
+                shownChildren.Add(child);
+        Arrange(shownChildren);
     }
 
     /// <summary>Measures the table and places the active children.</summary>

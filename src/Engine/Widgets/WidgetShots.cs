@@ -213,7 +213,6 @@ public abstract partial class WidgetShots : IShots
 
     static Panel Box(string text, float width = 90, float height = 50) => new()
     {
-        Name = text,
         Surface = Surface.Card,
         Width = width,
         Height = height,
@@ -227,7 +226,6 @@ public abstract partial class WidgetShots : IShots
         [
             new Column { Across = Place.Start, Children = [Box("left"), Box("wide", 150), Box("high", 90, 90)] },
             new Grid { Columns = 3, Children = [.. Enumerable.Range(1, 8).Select(i => Box($"{i}"))] },
-            new Column { ByName = true, Children = [Box("c"), Box("a"), Box("b")] },
         ],
     };
 }

@@ -2,7 +2,7 @@ namespace Engine.Tests.Widgets;
 
 public class LayoutTests : EmptyWorld
 {
-    static Node Box(float width, float height, string name = "") => new() { Width = width, Height = height, Name = name };
+    static Node Box(float width, float height) => new() { Width = width, Height = height };
 
     /// <summary>Where the active children have their middles, as "x,y" from the middle of the table.</summary>
     static string PlacesIn(Node table)
@@ -29,22 +29,6 @@ public class LayoutTests : EmptyWorld
         Assert.That(PlacesIn(column), Is.EqualTo("-10,20 0,-10"));
         var grid = new Grid { Gap = 10, Columns = 2, Children = [Box(20, 10), Box(10, 10), Box(10, 10)] };
         Assert.That(PlacesIn(grid), Is.EqualTo("-15,10 15,10 -15,-10"));
-    }
-
-    [Test]
-    public void Sorting_by_name_is_ordinal_and_stable()
-    {
-        Node b = Box(1, 1, "b"), a2 = Box(1, 1, "a2"), upperB = Box(1, 1, "B"), secondA2 = Box(1, 1, "a2"), a10 = Box(1, 1, "a10");
-        var table = new Row { Gap = 0, ByName = true, Children = [b, a2, upperB, secondA2, a10] };
-        Assert.That(FromLeftToRight(), Is.EqualTo(new[] { upperB, a10, a2, secondA2, b }));
-        b.Name = "A";
-        Assert.That(FromLeftToRight(), Is.EqualTo(new[] { b, upperB, a10, a2, secondA2 }), "a renamed child moves to its new place");
-
-        IEnumerable<Node> FromLeftToRight()
-        {
-            table.LayoutNow();
-            return table.Children.OrderBy(child => child.X);
-        }
     }
 
     [Test]
