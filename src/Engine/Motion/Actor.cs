@@ -3,24 +3,29 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Shows a figure that plays clips, its feet at the object's position. If several tracks play, only the highest is drawn. An <see cref="Animator"/> on the same
-/// object controls the figure instead.
+/// Shows a figure that plays a clip, its feet at the object's position. An <see cref="Animator"/> on the same object controls the figure instead.
 /// </summary>
 public class Actor : Node
 {
-    readonly List<ClipTrack> tracks = [];
+    /// <summary>The clip that is shown; null until one plays.</summary>
+    Frames? shownClip;
 
-    /// <summary>Whether a caller sets the time by <see cref="Show"/>, so that clips don't run by themselves.</summary>
+    /// <summary>Seconds since the start of the clip.</summary>
+    float clipTime;
+    bool repeatsClip;
+
+    /// <summary>Whether a caller sets the time by <see cref="Show"/>, so that the clip doesn't run by itself.</summary>
     bool isControlled;
 
-    /// <summary>Setting another figure removes all clips.</summary>
+    /// <summary>Setting another figure removes the clip. Nothing is drawn until another one plays.</summary>
     public Figure? Figure
     {
         get;
         set
         {
             field = value;
-            Clear();
+            shownClip = null;
+            Redraw();
         }
     }
 
@@ -30,75 +35,43 @@ public class Actor : Node
     public bool GameTime { get; set; } = true;
 
     /// <summary>Plays a clip from its beginning, once or in a loop. Does nothing if the figure has no such clip.</summary>
-    public void Play(string clip, bool loops = true, int track = 0)
+    public void Play(string clip, bool loops = true)
     {
-        var found = Figure?[clip];
-        if (found == null)
+        if (Figure?[clip] is not { } found)
             return;
-        while (tracks.Count <= track)
-            tracks.Add(default);
-        tracks[track] = new(found, loops, Time: 0);
+        Begin(found);
+        repeatsClip = loops;
         isControlled = false;
-        Redraw();
-    }
-
-    /// <summary>Removes all clips. Nothing is drawn until another one plays.</summary>
-    public void Clear()
-    {
-        tracks.Clear();
-        Redraw();
     }
 
     /// <summary>Shows one moment of a clip, for a caller that controls the time, such as an <see cref="Animator"/>.</summary>
     public void Show(string clip, float time)
     {
-        // If Play has started several tracks, the clip replaces them all.
-        var shown = tracks.Count == 1 ? tracks[0].Clip : null;
-        if (shown?.Name != clip)
+        if (shownClip?.Name != clip)
         {
-            var found = Figure?[clip];
-            if (found == null)
+            if (Figure?[clip] is not { } found)
                 return;
-            Clear();
-            tracks.Add(new(found, Loops: true, Time: 0));
+            Begin(found);
         }
         isControlled = true;
-        if (tracks[0].Time == time)
-            return;
-        tracks[0] = tracks[0] with { Time = time };
+        SetAndRedraw(ref clipTime, time);
+    }
+
+    void Begin(Frames clip)
+    {
+        shownClip = clip;
+        clipTime = 0;
         Redraw();
     }
 
     protected override void OnMotion()
     {
         var seconds = Clock.StepOf(real: !GameTime);
-        if (isControlled || seconds == 0)
+        if (isControlled || seconds == 0 || shownClip == null)
             return;
-        for (var i = 0; i < tracks.Count; i++)
-        {
-            var track = tracks[i];
-            var clip = track.Clip;
-            if (clip == null)
-                continue;
-            var hasEnded = !track.Loops && track.Time >= clip.Seconds;
-            if (hasEnded)
-                continue;
-            var time = track.Time + seconds;
-            tracks[i] = track with { Time = track.Loops ? time % clip.Seconds : Math.Min(time, clip.Seconds) };
-            Redraw();
-        }
+        var time = clipTime + seconds;
+        SetAndRedraw(ref clipTime, repeatsClip ? time % shownClip.Seconds : Math.Min(time, shownClip.Seconds));
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha)
-    {
-        for (var i = tracks.Count - 1; i >= 0; i--)
-            if (tracks[i].Clip is { } clip)
-            {
-                clip.Draw(canvas, tracks[i].Time, alpha, Wash);
-                return;
-            }
-    }
-
-    /// <param name="Clip">The clip with its pictures; null if nothing plays on this track.</param>
-    readonly record struct ClipTrack(Frames? Clip, bool Loops, float Time);
+    protected override void Draw(SKCanvas canvas, float alpha) => shownClip?.Draw(canvas, clipTime, alpha, Wash);
 }
