@@ -1,106 +1,93 @@
 namespace Engine;
 
+/// <summary>A state of an object: the clip that it plays, and what follows.</summary>
+/// <param name="EndsWithClip">Whether the first state follows the end of the clip. Otherwise the clip loops or stops at its end.</param>
+public sealed record AnimatorState(Clip Clip, bool EndsWithClip = false);
+
 /// <summary>
-/// Runs its object through the states of a <see cref="Engine.Controller"/> in game time, also when nothing of it is drawn, and calls the cues of the clips by
-/// name. When the object is shown again, it restarts: numbers are kept, triggers are lost while hidden.
+/// Plays the clips of its object's states in game time, also when nothing of it is drawn, and calls their cues by name. When the object is shown again, the
+/// state that was set last begins anew.
 /// </summary>
 public sealed class Animator : Component
 {
-    readonly Dictionary<string, int> numbers = [];
     Timeline? timeline;
-    Controller.State? state;
 
-    /// <summary>The state that a number or trigger leads to. It is entered by the next <see cref="OnMotion"/>.</summary>
-    Controller.State? requested;
+    /// <summary>Index of the state that was set last. Its clip may have ended since, so that the first state plays.</summary>
+    int wantedState;
+    int playingState;
 
-    public Controller? Controller
+    /// <summary>The state that the next <see cref="OnMotion"/> enters.</summary>
+    int? requestedState;
+
+    /// <summary>All states. The first is the initial one.</summary>
+    public IReadOnlyList<AnimatorState> States
     {
         get;
         set
         {
             field = value;
-            state = requested = null;
             Restart();
         }
-    }
-
-    public string State => state?.Name ?? "";
+    } = [];
 
     /// <summary>
-    /// The name of the state that has just been entered, for one full frame; otherwise empty. A caller that reads it in each frame sees every change, also one
-    /// by the end of a clip. It is also empty as soon as a number or trigger has requested another state.
+    /// Index of the state that has just been entered, for one full frame; otherwise null. A caller that reads it in each frame sees every change, also one by the
+    /// end of a clip. It is also null as soon as another state is set.
     /// </summary>
-    public string Entering { get; private set; } = "";
+    public int? Entering { get; private set; }
 
-    public int this[string number] => numbers.GetValueOrDefault(number);
-
-    public void Set(string number, int value)
+    /// <summary>Enters a state with the next frame. Does nothing if the same state was set last, even if its clip has ended since.</summary>
+    /// <param name="restarts">Whether the state begins anew if it was set last.</param>
+    public void SetState(int state, bool restarts = false)
     {
-        if (this[number] == value)
+        if (state == wantedState && !restarts)
             return;
-        numbers[number] = value;
-        RequestState(Controller?.StateFor(number, value));
-    }
-
-    public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
-
-    /// <summary>Enters the state with this trigger once, even if it is the current one. Does nothing while the object is hidden: show it first.</summary>
-    public void Trigger(string name) => RequestState(Controller?.StateFor(name));
-
-    /// <summary>Returns to the beginning of the state that the numbers ask for.</summary>
-    public void Restart()
-    {
-        if (!IsLive || Controller == null || Controller.States.Count == 0)
+        wantedState = state;
+        if (!IsLive)
             return;
-        var requestedByNumber = Controller.States.FirstOrDefault(state => state.Number is { } number && this[number.Name] == number.Value);
-        Begin(requestedByNumber ?? Controller.States[0]);
+        requestedState = state;
+        Entering = null;
     }
 
     protected override void OnShown() => Restart();
 
+    void Restart()
+    {
+        if (IsLive && States.Count > 0)
+            Begin(wantedState);
+    }
+
     protected override void OnMotion()
     {
-        if (state == null || timeline == null)
+        if (timeline == null)
             return;
-        Entering = "";
-        if (requested != null)
+        Entering = null;
+        if (requestedState is { } requested)
             Enter(requested, secondsInto: 0);
         else
         {
-            var before = state;
             var secondsLeft = timeline.Advance(Clock.Step);
-            var hasCueChangedState = state != before || requested != null;
-            if (timeline.IsOver && !hasCueChangedState && StateAfter(before) is { } following)
-                Enter(following, secondsLeft);
+            var hasCueSetState = requestedState != null;
+            if (timeline.IsOver && !hasCueSetState && States[playingState].EndsWithClip)
+                Enter(state: 0, secondsLeft);
         }
         Pose();
     }
 
-    Controller.State? StateAfter(Controller.State state) => state.Then == null ? null : Controller?[state.Then];
-
-    void RequestState(Controller.State? next)
+    void Enter(int state, float secondsInto)
     {
-        if (IsLive && next != null)
-        {
-            requested = next;
-            Entering = "";
-        }
-    }
-
-    void Enter(Controller.State next, float secondsInto)
-    {
-        Begin(next);
-        Entering = next.Name;
+        Begin(state);
+        Entering = state;
         timeline!.Advance(secondsInto);
     }
 
-    void Begin(Controller.State next)
+    void Begin(int state)
     {
-        state = next;
-        requested = null;
-        Entering = "";
+        playingState = state;
+        requestedState = null;
+        Entering = null;
         timeline ??= new(Node);
-        timeline.Start(next.Clip, mayLoop: next.Then == null); // a clip that leads to another state must end
+        timeline.Start(States[state].Clip, mayLoop: !States[state].EndsWithClip);
         Pose();
     }
 

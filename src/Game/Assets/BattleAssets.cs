@@ -16,7 +16,7 @@ public sealed class BattleAssets
     public UnitArt Take(string path, int wtype, bool large)
     {
         var figure = Store.GetSkDataCharAnim(path, wtype, large);
-        return new(figure, figure == null ? null : Controller.OfUnit(figure), Store.GetAtkSoundCharAnim(path, wtype));
+        return new(figure, figure == null ? null : UnitClips.Of(figure), Store.GetAtkSoundCharAnim(path, wtype));
     }
 
     public void Preload(string path, bool large) => Store.PreloadCharAnim(path, large);

@@ -116,8 +116,8 @@ public partial class DataMgr
 
     /// <summary>The two gates through which the units of both sides enter a battle.</summary>
     public Figure? GetSkDataSpawnAnim() => spawn.Open()?.Figure("spawn_SkeletonData");
-    public Controller? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Friendly") : null;
-    public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
+    public AnimatorState[]? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? UnitClips.Of(gate, "Friendly") : null;
+    public AnimatorState[]? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? UnitClips.Of(gate, "Enemy") : null;
 
     readonly Dictionary<string, Image> eventPictures = [], gachaPictures = [];
 

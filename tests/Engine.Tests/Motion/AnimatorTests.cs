@@ -20,8 +20,10 @@ public class AnimatorTests : EmptyWorld
     /// <summary>Its cues aren't given in the order of time: the clip sorts them.</summary>
     static readonly Clip AttackClip = new("Attack", 0.5f) { Cues = [new(0.5f, "end"), new(0, "start"), new(0.3f, "hit", 2)] };
 
-    /// <summary>Values of "iState".</summary>
-    const int Idle = 0, Attack = 2, Damage = 3, Die = 4;
+    const int Idle = 0, Attack = 1, Damage = 2, Die = 3;
+
+    /// <summary>The names of these states.</summary>
+    static readonly string[] Names = [nameof(Idle), nameof(Attack), nameof(Damage), nameof(Die)];
 
     Animator animator = null!;
     CueLogger node = null!;
@@ -31,11 +33,13 @@ public class AnimatorTests : EmptyWorld
         node = new(Log) { OnCue = onCue };
         animator = node.Attach(new Animator
         {
-            Controller = new(
-                new("Idle", new("Idle", 1, loops: true)) { Number = ("iState", Idle), Trigger = "trgIdle" },
-                new("Attack", AttackClip) { Number = ("iState", Attack), Trigger = "again", Then = "Idle" },
-                new("Damage", new("Hit", 0.2f)) { Number = ("iState", Damage), Then = "Idle" },
-                new("Die", new("Die", 1)) { Number = ("iState", Die) }),
+            States =
+            [
+                new(new("Idle", 1, loops: true)),
+                new(AttackClip, EndsWithClip: true),
+                new(new("Hit", 0.2f), EndsWithClip: true),
+                new(new("Die", 1)),
+            ],
         });
         World.Root.Add(node);
         return animator;
@@ -47,7 +51,7 @@ public class AnimatorTests : EmptyWorld
         List<string> states = [];
         for (var i = 0; i < frames; i++)
         {
-            states.Add(animator.Entering is "" ? "-" : animator.Entering);
+            states.Add(animator.Entering is { } state ? Names[state] : "-");
             World.Frame(0.1);
         }
         return string.Join(" ", states);
@@ -56,21 +60,22 @@ public class AnimatorTests : EmptyWorld
     [Test]
     public void An_attack_returns_to_Idle_and_sets_Entering_for_one_frame()
     {
-        AddAnimator().Set("iState", Attack);
+        AddAnimator().SetState(Attack);
         Assert.That(EnteredStates(9), Is.EqualTo("- Attack - - - - Idle - -"));
-        Assert.That(animator.State, Is.EqualTo("Idle"), "an unchanged parameter doesn't start the attack again");
+        animator.SetState(Attack);
+        Assert.That(EnteredStates(3), Is.EqualTo("- - -"), "an unchanged state doesn't start the attack again");
         Assert.That(TakeLog(), Is.EqualTo("start hit(2) end"));
     }
 
     [Test]
-    public void A_new_number_cancels_the_state_change_in_progress()
+    public void A_new_state_cancels_the_state_change_in_progress()
     {
-        AddAnimator().Set("iState", Attack);
+        AddAnimator().SetState(Attack);
         World.RunFrames(6, 0.1);
-        Assert.That(animator.Entering, Is.EqualTo("Idle"));
+        Assert.That(animator.Entering, Is.EqualTo(Idle));
         // The unit returns to standing and strikes again within one frame.
-        animator.Set("iState", Idle);
-        animator.Set("iState", Attack);
+        animator.SetState(Idle);
+        animator.SetState(Attack);
         Assert.That(EnteredStates(3), Is.EqualTo("- Attack -"));
         Assert.That(TakeLog(), Is.EqualTo("start hit(2) end start"));
     }
@@ -98,32 +103,30 @@ public class AnimatorTests : EmptyWorld
             if (cue == "hit")
                 throw new InvalidOperationException("broken");
         });
-        animator.Trigger("again");
+        animator.SetState(Attack);
         World.RunFrames(7, 0.1); // longer than the attack
         Assert.That(TakeLog(), Does.StartWith("start hit").And.Contain("broken").And.EndsWith(" end"));
     }
 
     [Test]
-    public void A_hidden_animator_keeps_numbers_and_drops_triggers()
+    public void A_shown_animator_begins_with_the_last_state_that_was_set()
     {
-        AddAnimator().Set("iState", Die);
+        AddAnimator().SetState(Die);
         World.RunFrames(4, 0.1);
         node.Active = false;
-        animator.Trigger("again");
-        animator.Set("iState", Damage);
+        animator.SetState(Attack);
+        animator.SetState(Damage);
         node.Active = true;
-        Assert.That((animator.State, animator.Entering), Is.EqualTo(("Damage", "")));
-        World.RunFrames(5, 0.1); // longer than the clip of "Damage"
-        Assert.That(animator.State, Is.EqualTo("Idle"));
+        Assert.That(EnteredStates(5), Is.EqualTo("- - Idle - -"), "the clip of Damage takes 0.2 seconds");
         Assert.That(TakeLog(), Is.Empty, "there was no attack");
     }
 
     [Test]
-    public void A_trigger_restarts_the_playing_clip()
+    public void The_playing_clip_can_be_restarted()
     {
-        AddAnimator().Set("iState", Attack);
+        AddAnimator().SetState(Attack);
         World.RunFrames(2, 0.1);
-        animator.Trigger("again");
+        animator.SetState(Attack, restarts: true);
         World.RunFrames(2, 0.1);
         Assert.That(TakeLog(), Is.EqualTo("start start"));
     }

@@ -126,7 +126,7 @@ public partial class BattleMgr
     static void SetLook(CharFSM unit, string path, UnitArt? art)
     {
         unit.charPath = path;
-        unit.SetCharacter(art?.Figure, art?.Controller, art?.AttackSound);
+        unit.SetCharacter(art?.Figure, art?.Clips, art?.AttackSound);
     }
 
     void SetIdentity(Team team, CharFSM unit, int ctype, int atype, int ptype)

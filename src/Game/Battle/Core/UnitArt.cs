@@ -2,4 +2,4 @@ using Engine;
 
 namespace Game;
 
-public sealed record UnitArt(Figure? Figure = null, Controller? Controller = null, Track? AttackSound = null);
+public sealed record UnitArt(Figure? Figure = null, AnimatorState[]? Clips = null, Track? AttackSound = null);

@@ -24,7 +24,7 @@ public partial class CharFSM
     static readonly Dictionary<int, string> HitEffects = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
 
     /// <summary>Used for a unit without art. Its clips are empty but have the events without which no attack would hit.</summary>
-    static readonly Controller EmptyController = Controller.OfUnit();
+    static readonly AnimatorState[] EmptyClips = UnitClips.Of();
 
     /// <summary>The figure, with its feet at the unit's position. Scaled from figure units to field units.</summary>
     readonly Actor trfRig = new() { Scale = new(BattleField.FigureScale) };
@@ -134,7 +134,7 @@ public partial class CharFSM
     }
 
     /// <summary>Sets figure, animation and attack sound. Each may be missing. Without a new attack sound, the unit keeps its last one.</summary>
-    public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
+    public void SetCharacter(Figure? da, AnimatorState[]? animController, Track? acAttack)
     {
         if (lastCharPath != charPath)
         {
@@ -144,9 +144,10 @@ public partial class CharFSM
         bSamePath = da?.Name == charPath + "_SkeletonData";
         trfRig.Figure = da;
         head.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
-        animator.Controller = animController ?? EmptyController;
-        if (animator.Controller["Die"] is { Clip.Loops: false } die) // without a clip for it, the looping one of "Idle" is shown
-            fDeadTime = Math.Max(die.Clip.Seconds, MinDeathTime);
+        animator.States = animController ?? EmptyClips;
+        var death = animator.States[(int)eState.Die].Clip;
+        if (!death.Loops) // without a clip for it, the looping one of "Idle" is shown
+            fDeadTime = Math.Max(death.Seconds, MinDeathTime);
         asAttack.Track = acAttack ?? asAttack.Track;
     }
 

@@ -94,7 +94,7 @@ public partial class CharFSM
     /// <summary>Ends the state with its clip. The animator leaves attacks and hits by itself, and reports that for one frame only.</summary>
     void EndWithClip()
     {
-        if (animator.Entering == nameof(eState.Idle))
+        if (animator.Entering == (int)eState.Idle)
             SetState(eState.Idle);
     }
 

@@ -47,18 +47,14 @@ public abstract class FSMBase : Node
     }
 
     /// <summary>Changes the state in any case. Only this ends the state of a dead unit.</summary>
-    public void SetStateForce(eState newstate)
-    {
-        if (newstate == eState.Idle)
-            animator.Trigger("trgIdle"); // also restarts the clip of a unit that is idle already
-        Enter(newstate);
-    }
+    public void SetStateForce(eState newstate) => Enter(newstate, restarts: newstate == eState.Idle);
 
-    void Enter(eState newstate)
+    /// <param name="restarts">Whether the clip begins anew if the unit is in this state already.</param>
+    void Enter(eState newstate, bool restarts = false)
     {
         state = newstate;
         bDead = newstate == eState.Die;
         fDeadTick = 0;
-        animator.Set("iState", (int)newstate);
+        animator.SetState((int)newstate, restarts);
     }
 }
