@@ -163,6 +163,10 @@ public partial class GameUIMgr
 
     // Tasks
 
+    /// <summary>Opens the first list with a reward that can be claimed, so that the button's mark leads to it. Without one, opens the achievements.</summary>
+    public void GoToGoals()
+        => GoToTasks(() => ChooseTab(Array.Find([goBtnDaily, goBtnAchieve, goBtnMission, goBtnGoal], tab => tab.Mark.Active) ?? goBtnAchieve));
+
     public void GoToAchieve() => GoToTasks(TabAchievePressed);
     public void GoToDailyQuest() => GoToTasks(TabDailyPressed);
     public void GoToMission() => GoToTasks(TabMissionPressed);

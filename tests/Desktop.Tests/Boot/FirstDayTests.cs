@@ -203,7 +203,8 @@ public class FirstDayTests
 
     static void TakeRewards()
     {
-        TakeAll("all_achieve", "all_getall");
+        Click("all_achieve");
+        TakeAll("all_achievement", "all_getall");
         TakeAll("all_mailbox2", "all_recvall");
 
         static void TakeAll(string menu, string button)

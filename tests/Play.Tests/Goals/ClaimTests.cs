@@ -64,11 +64,24 @@ class ClaimTests : Playing
         EarnRewards();
         PressAndCheck(
             ("all_achieve", "/data2/achieve/mission", "100 diamonds, 0 boxes, 3 1 1 2 of 7"), // opening the list loads the missions, by the same path as a claim
+            ("all_achievement", "", "100 diamonds, 0 boxes, 3 1 1 2 of 7"),
             ("claim", "/data2/achievedaily/achieve", "130 diamonds, 0 boxes, 3 1 1 2 of 7"),
             ("claim", "/data2/achievedaily/achieve", "160 diamonds, 0 boxes, 3 - 1 2 of 6"),
             ("all_dailyquest claim", "/data2/achievedaily/daily", "160 diamonds, 1 boxes, 2 - 1 2 of 5"),
             ("all_mission claim", "/data2/achieve/mission", "160 diamonds, 1 boxes, 2 - - 2 of 4"),
             ("all_stagegoal all_getall", "/data2/achievedaily/goal, /data2/achievedaily/goal", "210 diamonds, 1 boxes, 2 - - - of 2"));
+    }
+
+    [Test]
+    public void The_mark_of_the_home_screen_leads_to_a_reward()
+    {
+        EarnRewards();
+        Click("all_achieve");
+        Click("all_getall"); // the daily quests
+        Assert.That(State, Does.EndWith("- 1 1 2 of 4"));
+        Screen.CloseAllPopup();
+        Click("all_achieve");
+        Assert.That((Screen.goBtnAchieve.IsChosen, ClaimButtons.Any()), Is.EqualTo((true, true)));
     }
 
     /// <param name="tab">The key of its name.</param>

@@ -75,7 +75,7 @@ public sealed class HomeMenu : Node
         ranking = new("menu_ranking", "all_ranking") { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(y: 1024,
         [
-            new("menu_book", "all_book") { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve") { OnClick = screen.GoToAchieve, Children = [screen.goBadgeIndex] },
+            new("menu_book", "all_book") { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve") { OnClick = screen.GoToGoals, Children = [screen.goBadgeIndex] },
             new("menu_storage", "all_storage2") { OnClick = screen.GoToStorageGear }, ranking,
             new("menu_summon", "char_summon") { OnClick = screen.OpenSummonsFromHome },
         ]);
