@@ -84,6 +84,7 @@ public partial class PartyMgr : Node, IScreenMgr
             view.Active = view == shown;
         var field = imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName();
         shown.Field.ShowField(field, zoom: 1.1f, shift: 120);
+        shown.Heroes.ToStart(); // the party stands first in the list
         Screen.OpenPanelParty();
         var hasParty = KeptParty.chars.Any(id => id >= 0);
         Run(SetPartyInfo(hasParty ? KeptParty.chars : StageParty));

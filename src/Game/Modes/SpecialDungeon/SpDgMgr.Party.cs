@@ -21,6 +21,7 @@ public partial class SpDgMgr
     void OpenParty(jSpDgStageData stage)
     {
         partyScreen.Show(stage.StageName, SpDgUnits.BossOf(stage));
+        partyScreen.Heroes.ToStart(); // the party stands first in the list
         Screen.OpenPanelSpDgParty();
         Run(SetPartyInfo());
     }
