@@ -112,7 +112,7 @@ public partial class DataMgr
     public bool HaveLargePicture(string strname) => infoFigures.Has(strname) || illust.Has(strname);
 
     public Figure? GetSkDataInfo(string strname) => infoFigures.Take(strname)?.Figure(strname + SkeletonData);
-    public Image? GetCharBgInfo(string strname) => infoFigures[strname]?.Picture("bg");
+    public Image? GetCharBgInfo(string strname) => infoFigures[strname]?.Picture("bg") ?? BuiltIn("Dummy/bg")?.Picture("bg");
     public void PreloadInfo(string strname) => infoFigures.Preload(strname);
     public bool IsInfoPreloading(string strname) => infoFigures.IsPreloading(strname);
     public void UnloadAssetInfo(string strname, bool bunloadasset) => infoFigures.Return(strname, closes: bunloadasset);

@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>The large figure of a hero, or a still picture if that isn't downloaded. It is read on another thread, and appears when it is there.</summary>
 public sealed class HeroFigure : Node
 {
+    /// <summary>Size of the picture of a summon, which is as large as the screen.</summary>
+    const float SummonSize = 0.6f;
+
     readonly Actor hero = new() { GameTime = false };
     readonly Sprite still = new();
 
@@ -15,6 +18,9 @@ public sealed class HeroFigure : Node
     /// <summary>The hero who is shown, whose bundles are held; "" for none.</summary>
     string shown = "";
     bool isStill;
+
+    /// <summary>The pictures of the hero's summon, while one of them is shown.</summary>
+    OpenBundle? summon;
 
     public HeroFigure() => Children = [hero, still];
 
@@ -69,17 +75,38 @@ public sealed class HeroFigure : Node
         }
         hero.Figure = store.GetSkDataInfo(path);
         isStill = hero.Figure == null;
-        still.Image = isStill ? store.GetSpriteCharIllust(path) : null;
+        still.Image = isStill ? StillOf(path) : null;
+        still.Scale = new Vector2(summon == null ? 1 : SummonSize);
         (hero.Active, still.Active) = (!isStill, isStill);
         if (!isStill)
             hero.Play("idle");
         Appeared?.Invoke(path);
     }
 
+    /// <summary>
+    /// In the first minutes of the game the hero's large pictures are still being made. The stand-in looks like somebody else, so the picture of the summon is
+    /// shown.
+    /// </summary>
+    Image? StillOf(string path)
+    {
+        var store = DataMgr.Instance;
+        var picture = store.GetSpriteCharIllust(path); // also counts as a use if there is only the stand-in
+        if (store.HaveLargePicture(path))
+            return picture;
+        summon = HeroPictures.OpenFile(HeroPictures.FileOf(path));
+        return summon?.Atlas("hero")?["hero"] ?? picture;
+    }
+
     void Release()
     {
         if (shown == "")
             return;
+        if (summon != null)
+        {
+            still.Image = null; // belongs to the bundle
+            summon.Dispose();
+            summon = null;
+        }
         if (isStill)
             DataMgr.Instance.UnloadAssetIllust(shown);
         else
