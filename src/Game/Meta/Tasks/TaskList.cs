@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>A scrolling list of tasks. It creates only as many rows as are visible.</summary>
 public sealed class TaskList : Scroll
 {
+    /// <summary>Share of the row above the next task that stays visible, so that the player sees that there are more.</summary>
+    const float VisibleAbove = 0.4f;
+
     readonly RecycledList<TaskRow> rows = new() { Make = () => new(), Gap = 8 };
 
     public TaskList() => Children = [rows];
@@ -19,7 +22,7 @@ public sealed class TaskList : Scroll
         var next = states.IndexOf(Global.IHAVE_GET);
         if (next < 0)
             next = states.TakeWhile(state => state == Global.IHAVE_HAVE).Count();
-        var heightAbove = next * rows.Height / rows.Count;
+        var heightAbove = (next - VisibleAbove) * rows.Height / rows.Count;
         var scrollableHeight = rows.Height - Height;
         ScrolledShare = scrollableHeight > 0 ? Math.Clamp(heightAbove / scrollableHeight, 0, 1) : 0;
     }
