@@ -11,6 +11,16 @@ public partial class GameMgr
     /// <summary>Key of the hint at a rebirth. It is also the title of a daily quest.</summary>
     const string RebirthHint = "dayquest12";
 
+    /// <summary>
+    /// Fights the same stage again, whoever has won. While a lesson or a story plays, the player can't help the party, and would miss a new boss.
+    /// </summary>
+    void RepeatStage()
+    {
+        battleMgr.StopBattleFlag();
+        bAbil5 = false; // only a win brings a burst
+        Run(AnotherStage());
+    }
+
     void LoseStage()
     {
         battleMgr.StopBattleFlag(); // the units keep their poses until the cover hides them

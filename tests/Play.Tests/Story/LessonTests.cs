@@ -97,6 +97,22 @@ class LessonTests : Telling
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
     }
 
+    /// <summary>The player can't help his party then, and would miss his first boss.</summary>
+    [Test]
+    public void Behind_a_tutorial_no_stage_is_won_or_lost([Values] bool isWon)
+    {
+        BeginTutorial("errands");
+        var campaign = GameMgr.curMgr!;
+        Until(() => !campaign.bStageChange);
+        if (isWon)
+            campaign.FriendlyWin();
+        else
+            campaign.EnemyWin();
+        Follow();
+        Assert.That(Player.Stage, Is.EqualTo(3));
+        Until(() => Player.Stage > 3);
+    }
+
     [Test]
     public void The_first_rebirth_shows_which_points_were_a_gift()
     {
