@@ -126,4 +126,5 @@ Velda: Shards lie in the dungeons. I have the keys. I have all the keys.
 @hold
 @ResetInGameCover
 Velda: Take the one you like the look of. That's how I got the hat.
+Velda: Two doors in the dungeons need no key: the Drowned Archive and the Long Night. Go and look. I'll take the minutes.
 @SaveTutorialClear 6
