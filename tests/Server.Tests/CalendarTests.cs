@@ -68,17 +68,24 @@ class CalendarTests : ServerFixture
         Assert.That((await Attend()).playData!.PvpJoin, Is.EqualTo(ManyTickets));
     }
 
-    [Test]
-    public async Task Each_special_attendance_begins_with_its_first_gift()
+    /// <summary>A player who begins on the last day of a season can get all gifts, too.</summary>
+    /// <param name="isOld">Whether the account is from before the start of an attendance was stored.</param>
+    /// <param name="gifts">Numbers of the gifts on that day and the days after it, 0 for none.</param>
+    [TestCase(false, "1 2 3 4 5 6 7 0 0 0 0 0 0 0 1")]
+    [TestCase(true, "1 1 2", TestName = "A special attendance without a stored start ends with its season")]
+    public async Task A_special_attendance_lasts_two_weeks(bool isOld, string gifts)
     {
-        var newSeason = NextSeason;
-        Now = newSeason.AddDays(-1);
-        await StartGame();
-        await Attend();
-        Change(client, player => player.FeastDay = 7); // the last one
-        Now = newSeason;
-        await StartGame();
-        Assert.That((await Attend()).AttendSpecial, Is.EqualTo(1));
+        Now = NextSeason.AddDays(-1);
+        List<int> received = [];
+        while (received.Count < gifts.Split(' ').Length)
+        {
+            await StartGame();
+            received.Add((await Attend()).AttendSpecial);
+            if (isOld)
+                Change(client, player => player.FeastStart = 0);
+            Now = Now.AddDays(1);
+        }
+        Assert.That(string.Join(' ', received), Is.EqualTo(gifts));
     }
 
     [Test]

@@ -21,8 +21,10 @@ sealed partial class Player
     /// </summary>
     public int GreetedSince;
 
-    /// <summary>Season of the special attendance (the feast).</summary>
+    /// <summary>Season in which the special attendance (the feast) has begun.</summary>
     public int FeastSeason;
+    /// <summary>The game day of its first gift. It is 0 if that came before this field existed: such a feast ends with its season.</summary>
+    public int FeastStart;
     /// <summary>How many of its days the player has attended.</summary>
     public int FeastDay;
     /// <summary>Number of the day that he has attended today, 0 for none.</summary>

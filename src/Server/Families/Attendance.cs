@@ -124,10 +124,11 @@ static class Attendance
     /// <summary>The special attendance: a gift on each of the first seven days that the player comes while its event runs.</summary>
     static void BeginSpecialDay(Player player, DateTime now, Action<int, int, long> send)
     {
-        var (season, gifts) = Events.SpecialAttendance(now);
+        var season = Events.SpecialAttendance(player, now).Number;
         if (player.FeastSeason != season)
         {
             player.FeastSeason = season;
+            player.FeastStart = Calendar.DayOf(now);
             player.FeastDay = 0;
         }
         if (player.FeastDay >= GiftDays)
@@ -137,7 +138,7 @@ static class Attendance
         }
         player.FeastDay++;
         player.FeastDayToday = player.FeastDay;
-        var gift = gifts[player.FeastDay - 1];
+        var gift = Events.SpecialGifts[player.FeastDay - 1];
         send(gift.dataId, gift.dataLv, gift.dataLv2); // the event's names for type, sub-type and amount
     }
 

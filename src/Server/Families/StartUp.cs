@@ -17,7 +17,7 @@ static class StartUp
         Get(Global.URL_Time, request => new JsonTimeData { ServerDateTime = request.Now }),
         Get(Global.URL_ShopRefresh, ShopOfToday),
         Get(Global.URL_NoticeRefresh, request => new JsonNoticeData { noticeDatas = NoticesFor(request) }),
-        Get(Global.URL_EventRefresh, request => Events.Running(request.Now)),
+        Get(Global.URL_EventRefresh, request => Events.Running(request.Player, request.Now)),
     ];
 
     static JsonConstData Constants(RequestContext request)
@@ -138,7 +138,7 @@ static class StartUp
             operatorDatas = UnlockedCosmetics.Icons(player),
             playPlayerSkill = new() { items = player.Skills },
             playSkillSlot = player.SkillSlots,
-            eventDatas = Events.Running(request.Now),
+            eventDatas = Events.Running(request.Player, request.Now),
             // The game reads neither of these.
             charsGoodsDatas = null!,
             playerSkillData = null!,

@@ -8,17 +8,17 @@ static class Events
 {
     const int IdsPerSeason = 100;
 
-    /// <summary>Length of a season for banners that don't lead to a mode, such as the special attendance.</summary>
+    /// <summary>Length of a season for banners that don't lead to a mode, and of a special attendance.</summary>
     const int Weeks = 2;
 
     static readonly jEventData[] Banners = TimedModes.Events();
 
-    public static JsonEventData Running(DateTime now) => new()
+    public static JsonEventData Running(Player player, DateTime now) => new()
     {
         items = [.. Banners.Select(row =>
         {
             var banner = RecordMapper.To<jEventData>(row);
-            var season = Season.OfWeeks(WeeksOf(row), now);
+            var season = row.MoveType == Global.MOVE_ATTENDSP ? SpecialAttendance(player, now) : Season.OfWeeks(WeeksOf(row), now);
             banner.ID += season.Number * IdsPerSeason;
             banner.LimitDate = season.End;
             return banner;
@@ -34,7 +34,24 @@ static class Events
         _ => Weeks,
     };
 
-    /// <summary>The number of the special attendance, and its gifts, one a day.</summary>
-    public static (int Number, jIdLvLBody[] Gifts) SpecialAttendance(DateTime now)
-        => (Season.OfWeeks(Weeks, now).Number, Array.Find(Banners, row => row.MoveType == Global.MOVE_ATTENDSP)!.Rewards!.items!);
+    /// <summary>The gifts of a special attendance, one a day.</summary>
+    public static jIdLvLBody[] SpecialGifts { get; } = Array.Find(Banners, row => row.MoveType == Global.MOVE_ATTENDSP)!.Rewards!.items!;
+
+    /// <summary>
+    /// The special attendance that runs for the player, or the one that the next check begins. It lasts two weeks from its first gift, so that a player who
+    /// begins late in a season can get the last gift, too. Its number is that of the season in which it has begun.
+    /// </summary>
+    public static Season SpecialAttendance(Player player, DateTime now)
+    {
+        var season = Season.OfWeeks(Weeks, now);
+        var hasNoStart = player.FeastStart == 0 && player.FeastSeason == season.Number;
+        if (hasNoStart)
+            return season;
+        const int days = Weeks * 7;
+        var today = Calendar.DayOf(now);
+        var isRunning = today >= player.FeastStart && today < player.FeastStart + days;
+        var firstDay = isRunning ? player.FeastStart : today;
+        var start = Calendar.StartOf(firstDay);
+        return new(Season.OfWeeks(Weeks, start).Number, start, Calendar.StartOf(firstDay + days));
+    }
 }
