@@ -67,7 +67,7 @@ public abstract class EventShots : IShots
             popup.Window.Show(point: 1320, maxPoint: 2000, goods: 14, hasFreeGoods: true);
             popup.Window.ShowSteps(
             [
-                Step(50, new(TYPE_DIA, 0, 100), StepState.Taken), Step(300, new(TYPE_CSUMMON, 4, 1), StepState.Taken), Step(600, new(TYPE_DIA, 0, 200), StepState.Taken),
+                Step(10, new(TYPE_DIA, 0, 100), StepState.Taken), Step(300, new(TYPE_CSUMMON, 4, 1), StepState.Taken), Step(600, new(TYPE_DIA, 0, 200), StepState.Taken),
                 Step(900, new(TYPE_CSUMMON, 5, 1), StepState.Ready), Step(1300, new(TYPE_DIA, 0, 400), StepState.Ready), Step(1700, new(TYPE_CSUMMON, 5, 2), StepState.Locked),
                 Step(1900, new(TYPE_DIA, 0, 200), StepState.Locked),
             ]);
