@@ -273,6 +273,7 @@ class DungeonTests : Fighting
     [TestCase("stat_abil", "goPopupCharInfo", false)]
     public void A_lost_fight_shows_ways_to_grow(string way, string popup, bool isSubMenu)
     {
+        Player.GameReinPoint = 1; // without embers the way to the abilities is closed
         EnterDungeon();
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Dungeon, bStageChange: false });
         GameMgr.curMgr!.EnemyWin();

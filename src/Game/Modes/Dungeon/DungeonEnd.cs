@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>The end of a run: the animation of a win with its rewards, or a window with ways to become stronger.</summary>
 public sealed class DungeonEnd : Cover
 {
+    /// <summary>Key of the way to the abilities.</summary>
+    const string Abilities = "stat_abil";
+
     readonly MomentPlayer winAnimation;
     readonly Window lossWindow;
     readonly Node ways;
@@ -36,6 +39,7 @@ public sealed class DungeonEnd : Cover
     {
         Button button = new()
         {
+            Name = way.Key,
             X = x,
             Width = 166,
             Height = 230,
@@ -76,8 +80,11 @@ public sealed class DungeonEnd : Cover
 
     IEnumerator ShowWays()
     {
-        foreach (var way in ways.Children)
+        foreach (var way in ways.Children.OfType<Button>())
+        {
             way.Active = false;
+            way.IsEnabled = way.Name != Abilities || DataMgr.playData.GameReinPoint > 0; // before the first rebirth the player has no embers to pay with
+        }
         foreach (var way in ways.Children)
         {
             yield return new WaitForRealSeconds(0.3f);
