@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Shows the boss of the current battle on the HUD.</summary>
 public partial class GameMgr
 {
-    /// <summary>Whether the boss is announced when he comes onto the field. Large bosses are announced at the beginning of the battle.</summary>
+    /// <summary>
+    /// Whether the boss is announced when he comes onto the field, after his monsters. That of a room in the special dungeon has a battle of his own, and is
+    /// announced at its beginning.
+    /// </summary>
     bool isBossExpected;
 
     /// <summary>Whether the battle has a boss: in the campaign those of every tenth stage, in the special dungeon the last one of a room.</summary>

@@ -127,11 +127,12 @@ class CampaignTests : OnTheField
         Assert.That(Errors, Is.Empty);
     }
 
-    [TestCase(true)]
-    [TestCase(false, TestName = "A boss who entered behind another screen isn't announced later")]
-    public void The_boss_of_a_tenth_stage_is_announced_by_name_when_he_enters(bool isSeen)
+    [TestCase(10, true)]
+    [TestCase(100, true)]
+    [TestCase(10, false, TestName = "A boss who entered behind another screen isn't announced later")]
+    public void The_boss_of_a_tenth_stage_is_announced_by_name_when_he_enters(int stage, bool isSeen)
     {
-        (Player.Stage, Player.StageBest) = (10, 10);
+        (Player.Stage, Player.StageBest) = (stage, stage);
         StartCampaign();
         UntilBattleIsReady();
         Battle.AllDamZero(true); // otherwise the stage could end before he enters
@@ -151,7 +152,7 @@ class CampaignTests : OnTheField
         Stages.FriendlyWin();
         while (Stages.bStageChange) // frame by frame, as Until looks only once a second
             World.RunFrames(1);
-        Assert.That((Player.Stage, banner.Active), Is.EqualTo((11L, false)), "the boss isn't announced any more at the next stage");
+        Assert.That((Player.Stage, banner.Active), Is.EqualTo((stage + 1L, false)), "the boss isn't announced any more at the next stage");
     }
 
     [Test]
