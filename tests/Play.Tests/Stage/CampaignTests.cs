@@ -156,6 +156,24 @@ class CampaignTests : OnTheField
     }
 
     [Test]
+    public void Each_boss_stage_keeps_its_boss_and_neighbours_have_different_ones()
+    {
+        StartCampaign();
+        var bosses = BossesOfTenthStages();
+        Assert.That(bosses.Zip(bosses.Skip(1)), Has.None.Matches<(string, string)>(pair => pair.Item1 == pair.Item2));
+        Assert.That(BossesOfTenthStages(), Is.EqualTo(bosses));
+    }
+
+    string[] BossesOfTenthStages() => [.. Enumerable.Range(1, 9).Select(number =>
+    {
+        UntilBattleIsReady();
+        Player.Stage = 10 * number - 1;
+        Stages.FriendlyWin();
+        UntilBattleIsReady();
+        return Battle.SideOf(BattleMgr.TEAM_ENEMY).Boss!.charPath;
+    })];
+
+    [Test]
     public void The_campaign_advances_during_two_hours_of_absence()
     {
         SetStage(100, best: 400);
