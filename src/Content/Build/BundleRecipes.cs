@@ -51,11 +51,14 @@ static class BundleRecipes
             Data = (who, row.BaseStar),
         };
 
+    /// <summary>Bosses that enter with an animation: those of the boss challenge, and the large ones of the campaign.</summary>
     static IEnumerable<BundleRecipe> LargeBosses =>
-        from boss in Records.Read<dEnemyData>("BossEnemyData")
-        let who = Art.Monsters.WithId(AssetRecipes.Monsters[boss.Path])
-        select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"],
-            () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who))
+        from path in Records.Read<dEnemyData>("BossEnemyData")
+            .Concat(Records.Read<dEnemyData>("EnemyData").Where(boss => boss.MType >= Global.MTYPE_Boss))
+            .Select(boss => boss.Path).Distinct()
+        let who = Art.Monsters.WithId(AssetRecipes.Monsters[path])
+        select new BundleRecipe($"charlarge/{path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"],
+            () => LargeBoss.Bake($"{path}_SkeletonData", who))
         {
             Data = who,
         };

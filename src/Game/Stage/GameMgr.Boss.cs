@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>Shows the boss of the current battle on the HUD.</summary>
@@ -9,10 +11,31 @@ public partial class GameMgr
     /// </summary>
     bool isBossExpected;
 
+    /// <summary>The animation with which the boss enters, if <see cref="HasEntrance"/>.</summary>
+    BossEntrance? entrance;
+
     /// <summary>Whether the battle has a boss: in the campaign those of every tenth stage, in the special dungeon the last one of a room.</summary>
     bool HasBoss => bStageBoss || bStageMiddle;
 
+    /// <summary>Whether the boss of the stage enters with an animation: a large one, when the party comes to his stage for the first time.</summary>
+    bool HasEntrance => bStageBoss && bStageNew && Mode == BattleMode.Stage;
+
     void AnnounceBoss() => Hud.ShowBoss(BossName);
+
+    /// <summary>Paints the entrance while the monsters before the boss fight. Releases the one before, which wasn't played if the base fell early.</summary>
+    void PrepareEntrance()
+    {
+        if (Mode != BattleMode.Stage || GameUIMgr.curMgr is not { } screen)
+            return;
+        if (entrance != null)
+            screen.goPopupBossEntrance.Window.Stop();
+        entrance = null;
+        if (!HasEntrance)
+            return;
+        var title = LocalizationText.GetText("stage_number", Player.Stage);
+        entrance = new(new(sEnemyCurList[^1].Path), eyeColor: Palette.Orchid, title, LocalizationText.GetText(BossName));
+        screen.goPopupBossEntrance.Window.Preload(entrance);
+    }
 
     void ShowBossState()
     {
@@ -22,7 +45,16 @@ public partial class GameMgr
         if (!isBossExpected || !hasEntered)
             return;
         isBossExpected = false;
-        AnnounceBoss();
+        var isPlayerBusy = !Hud.IsLive || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein();
+        if (entrance == null || isPlayerBusy)
+        {
+            AnnounceBoss();
+            return;
+        }
+        Hud.NameBoss(BossName);
+        var screen = GameUIMgr.curMgr!;
+        screen.OpenPopupBossEntrance();
+        screen.goPopupBossEntrance.Window.Play(entrance);
     }
 
     string BossName

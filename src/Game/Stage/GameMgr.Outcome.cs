@@ -57,6 +57,7 @@ public partial class GameMgr
     {
         if (bStageBoss) // other stages are won every few seconds
             EventSounds.Play("victory", VictoryGap, EventSounds.BattleVolume);
+        Hud.BossHealth = 0; // a boss who still lives falls with his base
         if (Player.Stage >= Map.MaxStage)
         {
             WinWorld();

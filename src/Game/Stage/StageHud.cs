@@ -178,11 +178,22 @@ public sealed class StageHud : Node
     /// <summary>Shortest time in seconds between two sounds of a boss: a party can fight the same one for hours.</summary>
     const float BossSoundGap = 20;
 
-    /// <summary>Names the boss on his health bar, and announces him unless the battle is hidden.</summary>
+    /// <summary>Announces that the stage has a large boss, who comes later.</summary>
+    public void WarnOfBoss()
+    {
+        if (IsLive)
+            bossBanner.Announce("all_boss");
+    }
+
+    /// <summary>Shows the name of the boss on his health bar.</summary>
+    /// <param name="name">The key of his name.</param>
+    public void NameBoss(string name) => bossBar.Caption.Key = name;
+
+    /// <summary>Names the boss, and announces him unless the battle is hidden.</summary>
     /// <param name="name">The key of his name.</param>
     public void ShowBoss(string name)
     {
-        bossBar.Caption.Key = name;
+        NameBoss(name);
         if (!IsLive)
             return;
         bossBanner.Announce(name);

@@ -45,6 +45,24 @@ class BattleScreenTests : Playing
         Assert.That(Texts, Does.Contain("EP1").And.Contain($"STAGE {Player.Stage}").And.Contain("Best stage 60"));
     }
 
+    [TestCase(99, true)]
+    [TestCase(400, false, TestName = "At a stage that was reached before, a large boss is only announced")]
+    public void A_large_boss_enters_with_an_animation_at_a_new_stage(int best, bool isNew)
+    {
+        Screen.GoToChar();
+        UntilBattleIsReady();
+        SetStage(99, best);
+        GameMgr.curMgr!.FriendlyWin();
+        UntilBattleIsReady();
+        BattleMgr.curMgr!.AllDamZero(true); // otherwise the stage could end before he enters
+        while (BattleMgr.curMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss != null)
+            World.RunFrames(1);
+        World.RunFrames(1);
+        Assert.That(Screen.goPopupBossEntrance.Active, Is.EqualTo(isNew));
+        Until(() => !Screen.goPopupBossEntrance.Active);
+        Assert.That(ShownPopups, Is.Empty);
+    }
+
     [Test]
     public void An_equipped_skill_can_be_used_and_cools_down()
     {

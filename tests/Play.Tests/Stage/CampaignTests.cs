@@ -139,14 +139,16 @@ class CampaignTests : OnTheField
         Stages.Hud.Active = isSeen;
         var banner = Stages.Hud.Tree().OfType<BossBanner>().Single();
         var foes = Battle.SideOf(BattleMgr.TEAM_ENEMY);
+        var name = LocalizationText.GetText($"boss_{foes.Boss!.charPath}");
+        var labels = Stages.Hud.Tree().OfType<Label>().ToArray();
         while (foes.WaitingBoss != null)
         {
-            Assert.That(banner.Active, Is.False);
+            Assert.That(labels.Select(label => label.Text), Has.No.Member(name));
             World.RunFrames(1);
         }
         World.RunFrames(1);
         Assert.That(banner.Active, Is.EqualTo(isSeen));
-        Assert.That(Stages.Hud.Tree().OfType<Label>().Select(label => label.Text), Has.Member(LocalizationText.GetText($"boss_{foes.Boss!.charPath}")));
+        Assert.That(labels.Select(label => label.Text), Has.Member(name));
 
         Stages.Hud.Active = true;
         Stages.FriendlyWin();

@@ -33,6 +33,10 @@ public sealed class Performer
         ["191005"] = new(3, -71),
         ["191006"] = new(3, -66),
         ["191007"] = new(5, -44),
+        // the first one again, with something on
+        ["191008"] = new(11, -64),
+        ["191009"] = new(11, -64),
+        ["191010"] = new(11, -64),
     };
 
     public void Release() => DataMgr.Instance.UnloadAssetCharAnim(path, isLarge);
