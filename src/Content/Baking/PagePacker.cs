@@ -14,7 +14,7 @@ static class PagePacker
     /// <summary>Transparent pixels between neighbours. Without them one would bleed into the next when a page is drawn or unpacked at half its size.</summary>
     const int Gap = 2;
 
-    public static ((int Page, int X, int Y)[] Places, SKSizeI[] Sizes) Pack(IReadOnlyList<SKSizeI> pictures)
+    public static ((int Page, int X, int Y)[] Places, SKSizeI[] PageSizes) Pack(IReadOnlyList<SKSizeI> pictures)
     {
         var places = new (int, int, int)[pictures.Count];
         List<SKSizeI> pageSizes = [];

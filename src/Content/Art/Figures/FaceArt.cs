@@ -19,7 +19,7 @@ public static class FaceArt
     /// Size and place of the eyes, and the distance by which the mouth is moved down. With age the eyes get smaller and sit higher, which shows the age
     /// better than wrinkles do.
     /// </summary>
-    static (float EyeWidth, float EyeHeight, float EyeY, float MouthY) EyesAndMouthOf(CharacterRecipe who) => who.Age switch
+    static (float EyeWidth, float EyeHeight, float EyeY, float MouthShiftY) EyesAndMouthOf(CharacterRecipe who) => who.Age switch
     {
         Age.Child => (1.04f, 1.06f, 15, 0),
         Age.Young => who.Man ? (0.96f, 0.92f, 13, 1) : (1, 1, 14, 0.5f),
