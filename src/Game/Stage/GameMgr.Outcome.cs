@@ -12,7 +12,7 @@ public partial class GameMgr
     const string RebirthHint = "dayquest12";
 
     /// <summary>
-    /// Fights the same stage again, whoever has won. While a lesson or a story plays, the player can't help the party, and would miss a new boss.
+    /// Fights the same stage again, whoever has won. While a lesson plays, the player can't help the party, and would miss a new boss.
     /// </summary>
     void RepeatStage()
     {

@@ -31,6 +31,9 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
 
     public static bool SIsPlaying => curMgr is { IsPlaying: true };
 
+    /// <summary>Whether a lesson plays, in which the player can press only what it points at.</summary>
+    public static bool SIsTeaching => curMgr is { IsPlaying: true, IsLesson: true };
+
     /// <inheritdoc cref="StoryBridge.PlayScenario"/>
     public static bool SPlayScenario(string strname, bool bforce, bool bclosepopup)
         => curMgr?.PlayScenario(strname, bforce, bclosepopup) == true;

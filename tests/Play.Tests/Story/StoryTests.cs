@@ -97,6 +97,18 @@ class StoryTests : Telling
         }
     }
 
+    /// <summary>A land that is won meanwhile counts as won. Only tutorials keep the party at its stage.</summary>
+    [Test]
+    public void Stages_are_won_behind_a_replayed_story()
+    {
+        Screen.GoToQuest();
+        UntilBattleIsReady();
+        Player.Stage = Player.StageBest = DataMgr.worldDataList[0].MaxStage;
+        Play(DataMgr.scenarioDataWList[0][0].ScenarioName, asTutorial: false);
+        GameMgr.curMgr!.FriendlyWin();
+        Assert.That(DataMgr.stageDatas[0].AllClear);
+    }
+
     [Test]
     public void PresetSkip_decides_what_plays_after_a_skip([Values("", "after")] string next)
     {
