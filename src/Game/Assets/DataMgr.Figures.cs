@@ -112,7 +112,7 @@ public partial class DataMgr
     public bool HaveLargePicture(string strname) => infoFigures.Has(strname) || illust.Has(strname);
 
     public Figure? GetSkDataInfo(string strname) => infoFigures.Take(strname)?.Figure(strname + SkeletonData);
-    public Image? GetCharBgInfo(string strname) => infoFigures[strname]?.Picture("bg") ?? BuiltIn("Dummy/bg")?.Picture("bg");
+    public Image? GetCharBgInfo(string strname) => infoFigures[strname]?.Picture("bg");
     public void PreloadInfo(string strname) => infoFigures.Preload(strname);
     public bool IsInfoPreloading(string strname) => infoFigures.IsPreloading(strname);
     public void UnloadAssetInfo(string strname, bool bunloadasset) => infoFigures.Return(strname, closes: bunloadasset);
@@ -125,7 +125,10 @@ public partial class DataMgr
 
     // Battles: a place in two layers, and the fighters.
 
-    public Image? GetSpriteBG(string strname) => battleBg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
+    /// <summary>Stands for a place whose own picture isn't here yet.</summary>
+    public static Image? StandInPlace => BuiltIn("Dummy/bg")?.Picture("bg");
+
+    public Image? GetSpriteBG(string strname) => battleBg.Take(strname)?.Picture(strname) ?? StandInPlace;
     public Image? GetSpriteBGBack(string strname) => battleBg[strname]?.Picture(strname + "01");
     public Image? GetWeatherBG(string strname) => battleBg[strname]?.Weather;
     public void PreloadSpriteBG(string strname) => battleBg.Preload(strname);

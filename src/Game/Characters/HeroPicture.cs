@@ -97,8 +97,9 @@ public sealed class HeroPicture : Node
     void OnHeroLoaded(string path)
     {
         PlaceHero();
-        backdrop.Show(DataMgr.Instance.GetCharBgInfo(path));
-        wholeBackdrop.Show(DataMgr.Instance.GetCharBgInfo(path));
+        var land = path == "" ? null : DataMgr.Instance.GetCharBgInfo(path) ?? DataMgr.StandInPlace;
+        backdrop.Show(land);
+        wholeBackdrop.Show(land);
         ShowWeather(place);
     }
 

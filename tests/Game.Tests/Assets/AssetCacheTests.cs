@@ -50,6 +50,21 @@ public class AssetCacheTests
         Assert.That(File.Exists(file), Is.False, "the builder makes it anew");
     }
 
+    /// <summary>The stand-in of the land is only for a hero. Otherwise it would flash up when the next one is shown.</summary>
+    [Test]
+    public void No_land_stays_when_the_hero_is_released()
+    {
+        Resources.Add("Dummy/bg", () => Bundle.Pack([PictureItem("bg")]));
+        var picture = World.Root.Add(new HeroPicture(height: 500));
+        picture.Show(new() { Path = "missing" });
+        WaitUntil(() => HasLand());
+        Assert.That(HasLand());
+        picture.ReleasePictures();
+        Assert.That(HasLand(), Is.False);
+
+        bool HasLand() => picture.Tree().OfType<Sprite>().Any(sprite => sprite.Image != null);
+    }
+
     [Test]
     public void An_unused_bundle_closes_at_the_second_sweep()
     {
