@@ -18,7 +18,7 @@ public sealed class RebirthPopup : Window
     /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
     {
-        (Width, Height, Key, IsQuestion) = (672, 790, "all_return", true);
+        (Width, Height, Key, IsQuestion) = (672, 824, "all_return", true);
         btnRein = StartButton(Hue.Gold, "menu_rebirth", "all_return", start);
         btnRein.Name = LessonButtons.StartRebirth;
         btnReinAds = StartButton(Hue.Violet, "icon_ad", "all_ads", startAds);
@@ -39,6 +39,7 @@ public sealed class RebirthPopup : Window
             },
             hint,
             new Row { Top = Head + PictureHeight + 122, Gap = 12, Children = [ConsequencePanel("return_msg2", Palette.Gain, isKept: true), ConsequencePanel("return_msg1", Palette.Alarm, isKept: false)] },
+            new Label { Top = Head + PictureHeight + 254, Key = "return_away", Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = ContentWidth },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
     }
