@@ -41,6 +41,9 @@ class TrophyTests : Playing
         }
     }
 
+    /// <summary>Whether the button of the profile, which leads to all trophies, has a mark.</summary>
+    bool IsProfileMarked => Screen.Tree().OfType<PlayerButton>().First(button => button.IsLive).Find<Badge>()!.Active;
+
     [Test]
     public void Each_trophy_is_paid_once([Values] bool losesReplies)
     {
@@ -117,6 +120,7 @@ class TrophyTests : Playing
     public void Claim_all_takes_the_trophies_of_all_heroes([Values] bool losesReplies)
     {
         EarnTrophies();
+        Assert.That(IsProfileMarked, Is.True);
         Raise(60);
         Screen.OpenPopupTrophy();
         World.RunFrames(2);
@@ -130,6 +134,7 @@ class TrophyTests : Playing
         var isAnyLeft = Enumerable.Range(0, DataMgr.charDataList.Length).Any(CharAchMgr.SIsAchGetAvail);
         Assert.That((ShownPopups, isAnyLeft), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
+        Assert.That(IsProfileMarked, Is.False);
         Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
         var claimed = DataMgr.charAchList!.Sum(character => character!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE));
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia, claimed))));

@@ -20,6 +20,9 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     /// <summary>Whether a trophy of this character waits to be claimed.</summary>
     public static bool SIsAchGetAvail(int index) => curMgr?.IsAchGetAvail(index) ?? false;
 
+    /// <summary>Whether a trophy of any character waits to be claimed.</summary>
+    public static bool SIsAnyAvail => DataMgr.charDataList?.Index().Any(hero => SIsAchGetAvail(hero.Index)) == true;
+
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
     protected override void OnCreated() => curMgr = this;

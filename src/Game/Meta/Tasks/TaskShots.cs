@@ -26,6 +26,11 @@ public abstract class TaskShots : IShots
             screen.goPopupCharAch.Active = true;
             CharAchMgr.curMgr!.ShowHeroOf(CharMgr.curMgr.iCurChar);
         }),
+        Open("profile", screen =>
+        {
+            GiveTrophies();
+            screen.OpenPopupOpInfo();
+        }),
         Open("home", _ => { }),
         Open("menus", screen => screen.GoToChar()),
     ];

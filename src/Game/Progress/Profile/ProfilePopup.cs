@@ -16,10 +16,14 @@ public sealed class ProfilePopup : Window
         name = new() { Style = TextStyle.Title, Plain = true, MaxWidth = 270 };
     readonly Label title = new() { Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 };
 
+    readonly Badge trophyMark = new() { Right = 8, Top = 8 };
+
     readonly List<(Label Value, Func<string> Text)> values = [];
 
     public ProfilePopup(GameUIMgr screen)
     {
+        var trophies = LinkTile("menu_achieve", "goods_trophy", screen.GoToTrophies);
+        trophies.Add(trophyMark);
         (Width, Height, Key, OnClose) = (672, 908, "all_operator", screen.ClosePopupOpInfo);
         Children =
         [
@@ -84,7 +88,7 @@ public sealed class ProfilePopup : Window
                         [
                             LinkTile("menu_char", "index_charchange", screen.GoToHomeHero), LinkTile("menu_map", "index_bgchange", screen.GoToHomePlace),
                             LinkTile("menu_party", "kano_cur", screen.GoToPartners), LinkTile("menu_account", "op_changeicon", screen.GoToPlayerIcon),
-                            LinkTile("menu_achieve", "goods_trophy", screen.GoToTrophies), LinkTile("menu_book", "op_buffinfo", screen.GoToBonuses),
+                            trophies, LinkTile("menu_book", "op_buffinfo", screen.GoToBonuses),
                         ],
                     },
                 ],
@@ -99,6 +103,7 @@ public sealed class ProfilePopup : Window
         title.Text = string.Join(" · ", TitlesOf(DataMgr.playData).Select(LocalizationText.GetText));
         foreach (var (value, text) in values)
             value.Text = text();
+        trophyMark.Active = CharAchMgr.SIsAnyAvail;
     }
 
     /// <summary>Text keys of the player's class and icon.</summary>
