@@ -124,5 +124,6 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> make
     {
         var count = arIPartyID.Count(id => id >= 0);
         view().ShowCount(count, count >= Global.CNT_BattleMin);
+        view().Places.CanBeFilled = partyCharList.Exists(row => row is { bBattle: false, CanFight: true });
     }
 }

@@ -14,6 +14,9 @@ public abstract class PartyPlace : Node
 
     public bool IsDropTarget { get; set => SetAndRedraw(ref field, value); }
 
+    /// <summary>Whether a hero outside the party could join it. An empty place is lit then.</summary>
+    public bool CanBeFilled { get; set => SetAndRedraw(ref field, value); }
+
     /// <returns>Whether another hero stands here now, whose figure may have been read in this frame.</returns>
     public bool Show(sCharData? character)
     {
@@ -54,6 +57,16 @@ public sealed class PartyPlaces : Node, ITouch
 
     /// <inheritdoc cref="PartyPlace.Show"/>
     public bool Show(int place, sCharData? character) => places[place].Show(character);
+
+    /// <inheritdoc cref="PartyPlace.CanBeFilled"/>
+    public bool CanBeFilled
+    {
+        set
+        {
+            foreach (var place in places)
+                place.CanBeFilled = value;
+        }
+    }
 
     /// <summary>Index of the place at this point of the screen; -1 for none.</summary>
     int PlaceAt(Vector3 point) => Array.FindIndex(places, place => place.Contains(place.ToLocal(point)));
