@@ -15,7 +15,7 @@ static class Events
 
     public static JsonEventData Running(Player player, DateTime now) => new()
     {
-        items = [.. Banners.Select(row =>
+        items = [.. Banners.Where(row => IsOpenTo(player, row)).Select(row =>
         {
             var banner = RecordMapper.To<jEventData>(row);
             var season = row.MoveType == Global.MOVE_ATTENDSP ? SpecialAttendance(player, now) : Season.OfWeeks(WeeksOf(row), now);
@@ -24,6 +24,9 @@ static class Events
             return banner;
         })],
     };
+
+    /// <summary>Whether the player can enter what the banner announces. The arena is closed until he reaches its first land.</summary>
+    static bool IsOpenTo(Player player, jEventData banner) => banner.MoveType != Global.MOVE_ARENA || player.Play.MaxWorldmap >= PvpMgr.FirstLand;
 
     /// <summary>A banner changes together with the mode that it leads to.</summary>
     static int WeeksOf(jEventData banner) => banner.MoveType switch

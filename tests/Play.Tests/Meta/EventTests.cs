@@ -30,7 +30,7 @@ class EventTests : Playing
         Assert.That(IsMarked);
         Click("all_event");
         Until(() => newcomer.Answered.Any(request => request.Path == "/data2/event") && !WebRequest.IsAnyOpen);
-        Assert.That(Banners, Has.Length.EqualTo(5), "one for each event");
+        Assert.That(Banners, Has.Length.EqualTo(4), "one for each event that the player can enter: the arena is still closed");
         foreach (var eventData in DataMgr.eventDatas.Skip(1))
             Preferences.SetInt($"evb_{eventData.ID}", 1); // marks it as seen. The press below does so with the first
         Click(Banners[0]);

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The season: whether one runs and how long, its background, and the player's results in it.</summary>
 public partial class PvpMgr
 {
-    internal const int FirstLand = 3;
+    /// <summary>The arena opens when the player reaches this land.</summary>
+    public const int FirstLand = 3;
 
     /// <summary>The screen shows a season: it runs, or <see cref="ClosePvp"/> hasn't handled its end yet.</summary>
     bool isSeasonShown;
