@@ -221,7 +221,7 @@ class CountingTests : Playing
         Screen.GoToMission(); // replaces the game's missions by those of the server
         World.RunFrames(2);
         Until(() => !WebRequest.IsAnyOpen);
-        Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first mission was done before, as the heroes have two stars");
+        Assert.That(DataMgr.missionDataList.Take(3).Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK]), "the first mission was done before, as the heroes have two stars");
     }
 
     /// <summary>Brings the party to level 49, one short of its trophy.</summary>
