@@ -14,7 +14,7 @@ static class MailSpeed
     /// <summary>The smallest result of several rounds counts, as other programs only make frames longer.</summary>
     const int Rounds = 5;
 
-    const int Seconds = 3;
+    const int MeasuredSeconds = 3;
 
     public static void Run()
     {
@@ -62,7 +62,7 @@ static class MailSpeed
         double[] Measure(Action? press)
         {
             List<double> times = [];
-            for (var frame = 0; frame < Seconds * World.FrameRate; frame++)
+            for (var frame = 0; frame < MeasuredSeconds * World.FrameRate; frame++)
             {
                 var time = window.Frame(frame == 0 ? press : null).Elapsed;
                 times.Add(time);

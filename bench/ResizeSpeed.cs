@@ -9,9 +9,9 @@ namespace Bench;
 /// </summary>
 static class ResizeSpeed
 {
-    const int Steps = 45;
+    const int FramesPerDrag = 45;
 
-    const int MaxMilliseconds = 50;
+    const int MaxFrameMilliseconds = 50;
 
     /// <summary>Size of the window at each step. It begins at the game's own size, and for the corner at the widest shape of the game.</summary>
     static readonly (string Name, Func<int, (int Width, int Height)> SizeAt)[] Drags =
@@ -36,10 +36,10 @@ static class ResizeSpeed
             {
                 for (var frame = 0; frame < World.FrameRate; frame++)
                     Frame(sizeAt(0));
-                FrameTime[] frames = [.. Enumerable.Range(1, Steps).Select(step => Frame(sizeAt(step)))];
+                FrameTime[] frames = [.. Enumerable.Range(1, FramesPerDrag).Select(step => Frame(sizeAt(step)))];
                 var longest = frames.Max(frame => frame.Elapsed);
                 var allCores = Array.ConvertAll(frames, frame => frame.AllCores);
-                Console.WriteLine($"{shot.Name,-18} {name}: most {longest:0.0} ms (at most {MaxMilliseconds}){(longest > MaxMilliseconds ? " TOO MUCH" : "")}, "
+                Console.WriteLine($"{shot.Name,-18} {name}: most {longest:0.0} ms (at most {MaxFrameMilliseconds}){(longest > MaxFrameMilliseconds ? " TOO MUCH" : "")}, "
                     + $"on all cores together {allCores.Max():0.0} ms, half of the frames {allCores.Median():0.0} ms");
             }
         }

@@ -12,7 +12,7 @@ static class ServerSpeed
     /// <summary>Average time between two requests of a busy player.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
 
-    static readonly TimeSpan Round = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan MeasurementLength = TimeSpan.FromSeconds(10);
 
     /// <summary>Requests that the player's presses send.</summary>
     static readonly (string Name, Func<Client, JsonAllData, Task> Send)[] Requests =
@@ -112,7 +112,7 @@ static class ServerSpeed
         {
             Random random = new(number);
             await Task.Delay(Pause * random.NextDouble());
-            while (watch.Elapsed < Round)
+            while (watch.Elapsed < MeasurementLength)
             {
                 var (_, send) = Requests[random.Next(Requests.Length)];
                 times.Add(await TimeOf(() => send(player.Client, player.Account)));

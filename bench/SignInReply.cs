@@ -12,14 +12,14 @@ namespace Bench;
 [MemoryDiagnoser]
 public class SignInReply
 {
-    readonly byte[] plain;
+    readonly byte[] accountJson;
 
     /// <summary>The reply in which the server sends the account.</summary>
     readonly string reply;
 
     public SignInReply()
     {
-        plain = Json.WriteBytes(new JsonAllData
+        accountJson = Json.WriteBytes(new JsonAllData
         {
             playData = new() { PlayerName = "Lunavere", GameGold = new(new string('9', 300)), GameDia = 123456 },
             stageDatas = Rows<jStageData>(20, (row, id) => row.StageBest = 100000 + id),
@@ -37,7 +37,7 @@ public class SignInReply
         });
         MemoryStream compressed = new();
         using (GZipStream writer = new(compressed, CompressionLevel.Optimal))
-            writer.Write(plain);
+            writer.Write(accountJson);
         reply = Json.Write(new jBody { body = Cipher.Encrypt(compressed.ToArray()) });
     }
 
@@ -49,7 +49,7 @@ public class SignInReply
             return row;
         })];
 
-    [Benchmark] public JsonAllData Read() => Json.Read<JsonAllData>(plain);
+    [Benchmark] public JsonAllData Read() => Json.Read<JsonAllData>(accountJson);
 
     [Benchmark] public JsonAllData? Decode() => AsteriskCode.DecodeJson<JsonAllData>(reply);
 

@@ -61,7 +61,7 @@ static class WidgetSpeed
     static void MeasureRoutines()
     {
         World.Reset();
-        Node[] moving = [.. Enumerable.Range(0, TweenCount).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })];
+        Node[] moving = [.. Enumerable.Range(0, TweenCount).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, PlaysWhenShown = true }] })];
         World.Root.Add(new Node { Children = moving });
         for (var i = 0; i < RoutineCount; i++)
         {
@@ -161,9 +161,9 @@ static class WidgetSpeed
         }
         using var picture = page.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.Row($"{i}", Page: 0, [i * Size, 0, Size, Size]));
+        var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.ImageRow($"{i}", Page: 0, [i * Size, 0, Size, Size]));
         var table = Atlas.WriteTable(new Atlas.Table(Detail: 1, [.. rows]));
-        Bundle bundle = new(Bundle.Pack([new("stars", Atlas.Kind, table), new(Atlas.PageName("stars", 0), Atlas.PageKind, file.ToArray())]));
+        Bundle bundle = new(Bundle.Pack([new("stars", Atlas.BundleKind, table), new(Atlas.PageName("stars", 0), Atlas.PageKind, file.ToArray())]));
         return Atlas.Read(bundle, "stars")!;
     }
 }

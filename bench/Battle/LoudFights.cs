@@ -8,7 +8,7 @@ namespace Bench;
 /// <summary>Records the sound of full fights as it leaves the mixer: eight heroes with all their skills, music, and the sounds of rewards meanwhile.</summary>
 static class LoudFights
 {
-    const int Seconds = 20;
+    const int RecordedSeconds = 20;
 
     /// <summary>Seconds of the parts whose loudness is compared.</summary>
     const int PartSeconds = 3;
@@ -50,7 +50,7 @@ static class LoudFights
     /// <summary>Records one fight after the other until the time is full.</summary>
     static Stereo Record(BattleMode mode, float speed, string music)
     {
-        Stereo sound = new(Seconds * Stereo.Rate);
+        Stereo sound = new(RecordedSeconds * Stereo.Rate);
         var frame = new float[Stereo.Rate / World.FrameRate * 2];
         var recorded = 0;
         for (var seed = 1; recorded < sound.Length; seed++)

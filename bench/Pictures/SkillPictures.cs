@@ -7,18 +7,18 @@ namespace Bench;
 /// <summary>Pictures of each skill in battle: a strip of several moments.</summary>
 abstract class SkillPictures : IShots
 {
-    const int Rows = 6;
+    const int StripsPerSheet = 6;
 
-    const int Moments = 5;
+    const int PicturesPerStrip = 5;
 
-    const int Width = 260, Height = 180;
+    const int PictureWidth = 260, PictureHeight = 180;
 
     const int CaptionHeight = 24;
 
     const float Scale = 0.72f;
 
     /// <summary>The part of the battle that is shown: the middle of the field and the sky above it.</summary>
-    static readonly SKRect Middle = new(184, 156, 184 + Width / Scale, 156 + Height / Scale);
+    static readonly SKRect Middle = new(184, 156, 184 + PictureWidth / Scale, 156 + PictureHeight / Scale);
 
     /// <param name="Part">The part of the battle that is shown.</param>
     sealed record Strip(string Name, SKImage[] Pictures, SKRect Part);
@@ -64,11 +64,11 @@ abstract class SkillPictures : IShots
         };
     }
 
-    static IEnumerable<Shot> Sheets => Skills.Chunk(Rows).Select((skills, page) => Sheet($"skills/{page + 1:00}", skills));
+    static IEnumerable<Shot> Sheets => Skills.Chunk(StripsPerSheet).Select((skills, page) => Sheet($"skills/{page + 1:00}", skills));
 
     static Shot Sheet(string name, (string Name, int Skill)[] skills)
     {
-        const int SheetWidth = Moments * Width, SheetHeight = Rows * (Height + CaptionHeight);
+        const int SheetWidth = PicturesPerStrip * PictureWidth, SheetHeight = StripsPerSheet * (PictureHeight + CaptionHeight);
         return new(name, () =>
         {
             Strip[] strips = [.. skills.Select(skill => Photograph(skill.Name, skill.Skill))];
@@ -128,7 +128,7 @@ abstract class SkillPictures : IShots
         }
         practice.Battle.Remove();
         view.Remove();
-        var moments = Enumerable.Range(0, Moments).Select(moment => pictures[pictures.Count * (2 * moment + 1) / (2 * Moments)]); // evenly spread
+        var moments = Enumerable.Range(0, PicturesPerStrip).Select(moment => pictures[pictures.Count * (2 * moment + 1) / (2 * PicturesPerStrip)]); // evenly spread
         var shownPart = isAtBase ? Middle with { Left = 0, Right = Middle.Width } : Middle;
         return new($"{skill} {name}  {Clock.Time - begin:0.0} s", [.. moments], shownPart);
 
@@ -143,11 +143,11 @@ abstract class SkillPictures : IShots
     {
         foreach (var (row, strip) in strips.Index())
         {
-            var top = box.Top + row * (Height + CaptionHeight);
+            var top = box.Top + row * (PictureHeight + CaptionHeight);
             canvas.Text(strip.Name, box.Left + 8, top + CaptionHeight / 2, new(16), Palette.White);
             foreach (var (moment, picture) in strip.Pictures.Index())
             {
-                var place = SKRect.Create(box.Left + moment * Width, top + CaptionHeight, Width - 4, Height);
+                var place = SKRect.Create(box.Left + moment * PictureWidth, top + CaptionHeight, PictureWidth - 4, PictureHeight);
                 canvas.DrawImage(picture, strip.Part, place, new SKSamplingOptions(SKFilterMode.Linear));
             }
         }

@@ -8,19 +8,19 @@ namespace Desktop;
 /// <summary>Connects the layers at the start: folders of files, server, sound, advertisements and screens.</summary>
 static class AppSetup
 {
-    public static string Home { get; } = Path.Combine(
+    public static string DefaultFolder { get; } = Path.Combine(
         // Without "DoNotVerify" the path is empty if the user has no such folder yet.
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
 
     /// <summary>Folder of the player's files: save file, settings, downloads and the accounts of the program's own server.</summary>
-    public static string Folder { get; private set; } = Home;
+    public static string Folder { get; private set; } = DefaultFolder;
 
     public static void Prepare(Options options)
     {
         Memory.ReturnFreedMemory();
         Memory.LimitFontCache();
         BuiltIn.Install();
-        Folder = options.Data ?? Home;
+        Folder = options.Data ?? DefaultFolder;
         AtomicFile.MakePrivateFolder(Folder); // the folder has the key to the player's account
         Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));

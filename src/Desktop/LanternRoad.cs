@@ -28,7 +28,7 @@ sealed class LanternRoad : Node
     public LanternRoad()
     {
         (Width, Height) = (3 * TileWidth + 2 * Gap, TileHeight + 2 * RowStep);
-        Attach(new TweenAlpha { From = 0, Duration = 0.8f, WhenShown = true });
+        Attach(new TweenAlpha { From = 0, Duration = 0.8f, PlaysWhenShown = true });
         for (var i = 0; i < lands.Length; i++)
         {
             lands[i].Position = PlaceOf(i);
@@ -70,7 +70,7 @@ sealed class LanternRoad : Node
             Height = TileHeight + 2 * Glow,
             Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), border: Glow, DrawLand),
         };
-        picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
+        picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, PlaysWhenShown = true });
         return picture;
     }
 

@@ -9,7 +9,7 @@ namespace Desktop;
 /// <summary>Makes the game's own art and sound on this machine when they are first needed. They are kept for all players on it.</summary>
 static class LocalContent
 {
-    public static string Folder { get; } = Path.Combine(AppSetup.Home, "content");
+    public static string Folder { get; } = Path.Combine(AppSetup.DefaultFolder, "content");
 
     /// <param name="path">Path of a list on the content host.</param>
     public static bool IsListReady(string path) => Builder.IsListReady(Folder, path.TrimStart('/'));

@@ -68,20 +68,20 @@ static class WindowBackground
         var all = new SKRect(0, 0, PictureWidth, PictureHeight);
         FieldArt.DrawView(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, x: 0, y: 215, blur: 3);
         canvas.Fill(all, Paints.Down(all, Palette.C(0x1B2756).Fade(0.55f), Palette.C(0x2B2466).Fade(0.35f), Palette.C(0x0B1130).Fade(0.9f)));
-        foreach (var (distance, cord) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
+        foreach (var (distance, cordLength) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
         {
-            DrawLantern(canvas, PictureWidth / 2f - (HalfGameWidth + distance), cord);
-            DrawLantern(canvas, PictureWidth / 2f + (HalfGameWidth + distance), cord);
+            DrawLantern(canvas, PictureWidth / 2f - (HalfGameWidth + distance), cordLength);
+            DrawLantern(canvas, PictureWidth / 2f + (HalfGameWidth + distance), cordLength);
         }
         return surface.Snapshot();
     }
 
     /// <summary>Draws a lantern that hangs from the upper edge, and its light.</summary>
-    static void DrawLantern(SKCanvas canvas, float x, float cord)
+    static void DrawLantern(SKCanvas canvas, float x, float cordLength)
     {
-        canvas.Fill(Rects.Around(x, cord / 2, 2, cord), Palette.Abyss.Fade(0.8f));
-        var light = Paints.Spot(x, cord + 30, 210, Palette.Lemon.Fade(0.5f), Palette.Amber.Fade(0.22f), Palette.Amber.Fade(0));
-        canvas.Fill(Rects.Around(x, cord + 30, 420, 420), light);
-        canvas.Icon(Lantern, x, cord + 28, 74);
+        canvas.Fill(Rects.Around(x, cordLength / 2, 2, cordLength), Palette.Abyss.Fade(0.8f));
+        var light = Paints.Spot(x, cordLength + 30, 210, Palette.Lemon.Fade(0.5f), Palette.Amber.Fade(0.22f), Palette.Amber.Fade(0));
+        canvas.Fill(Rects.Around(x, cordLength + 30, 420, 420), light);
+        canvas.Icon(Lantern, x, cordLength + 28, 74);
     }
 }

@@ -26,7 +26,7 @@ sealed class Provider : IDisposable
     /// <summary>Name of the account that signs in. With an empty name the player declines.</summary>
     public string Person { get; set; } = "mira";
 
-    public string Page { get; private set; } = "";
+    public string LastPage { get; private set; } = "";
 
     public string Issuer => app.Urls.First() + "/";
 
@@ -93,7 +93,7 @@ sealed class Provider : IDisposable
             foreach (var wrongReply in new[] { "", "?error=access_denied", "?code=mine&state=guessed" })
                 using (await browser.GetAsync($"http://127.0.0.1:{port}/{wrongReply}")) { }
 
-            Page = await browser.GetStringAsync(address);
+            LastPage = await browser.GetStringAsync(address);
         });
         return true;
     }

@@ -61,7 +61,7 @@ class ProviderTests : ServerFixture
         SetProviders(entry);
         var guest = Wait(game.SignInAsGuest()).Value!;
         Assert.That(Wait(game.Link(SignInAtProvider())).Value, Is.EqualTo(guest));
-        Assert.That(provider.Page, Does.Contain("signin_done"));
+        Assert.That(provider.LastPage, Does.Contain("signin_done"));
         game.SignOut();
         var credential = SignInAtProvider();
         Assert.That(Wait(game.SignIn(credential)).Value!.Id, Is.EqualTo(guest.Id));

@@ -146,7 +146,7 @@ public static class ArtFiles
         [
             ItemOf(new(name, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, field))),
             ItemOf(new($"{name}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, field))),
-            ItemOf(Picture.OfWeather(field)),
+            ItemOf(Picture.OfWeatherParticle(field)),
         ])
         {
             Recipe = field,
@@ -158,7 +158,7 @@ public static class ArtFiles
         => AssetRecipes.Backgrounds.Where(place => sIndexBgData.LocalDatas().Any(row => row.Path == place.Key));
 
     static ArtFile HomeBackground(string name, Field field)
-        => new($"indexbg/{name}", () => [ItemOf(BlurredField(name, field)), ItemOf(Picture.OfWeather(field))])
+        => new($"indexbg/{name}", () => [ItemOf(BlurredField(name, field)), ItemOf(Picture.OfWeatherParticle(field))])
         {
             Recipe = field,
             Sources = ArtSources.Fields,
@@ -216,13 +216,13 @@ public static class ArtFiles
     static ArtFile PngFile(Picture picture) => new(picture.Name, () =>
     {
         var pixels = AtlasBaker.Draw(picture, detail: 1, trim: false).Pixels;
-        return [new(picture.Name, Image.Kind, pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray())];
+        return [new(picture.Name, Image.BundleKind, pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray())];
     });
 
     static ArtFile SinglePicture(string path, Picture picture) => new(path, () => [ItemOf(picture)]);
 
     static BundleItem ItemOf(Picture picture)
-        => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, detail: 1, trim: false).Pixels));
+        => new(picture.Name, Image.BundleKind, AtlasBaker.Encode(AtlasBaker.Draw(picture, detail: 1, trim: false).Pixels));
 
     static Picture Illustration(CharacterRecipe who) => new("illust", 720, 1080, canvas =>
     {

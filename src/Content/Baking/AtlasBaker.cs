@@ -10,7 +10,7 @@ static class AtlasBaker
     {
         var baked = pictures.AsParallel().AsOrdered().Select(picture => Draw(picture, detail)).ToList();
         var (table, pages) = Pack(pictures, baked, detail);
-        return Items(name, Atlas.Kind, table, pages);
+        return Items(name, Atlas.BundleKind, table, pages);
     }
 
     /// <summary>The items of an atlas or a figure: a table, and the pages with its pictures.</summary>
@@ -38,19 +38,19 @@ static class AtlasBaker
     /// </summary>
     internal static (Atlas.Table Table, byte[][] Pages) Pack(IReadOnlyList<Picture> pictures, IReadOnlyList<Baked> baked, float detail)
     {
-        var distinct = baked.DistinctBy(part => part.Sum).ToArray();
+        var distinct = baked.DistinctBy(part => part.Hash).ToArray();
         var (places, pageSizes) = PagePacker.Pack([.. distinct.Select(part => part.Pixels.Info.Size)]);
         var distinctWithPlaces = distinct.Zip(places, (part, place) => (Part: part, Place: place)).ToArray();
         // Every picture has a row. Equal ones have the same hash, and so the same place.
-        var placesBySum = distinctWithPlaces.ToDictionary(item => item.Part.Sum, item => item.Place);
-        Atlas.Row[] rows = [.. pictures.Zip(baked, (picture, part) => RowOf(picture, part, placesBySum[part.Sum], detail))];
+        var placesByHash = distinctWithPlaces.ToDictionary(item => item.Part.Hash, item => item.Place);
+        Atlas.ImageRow[] rows = [.. pictures.Zip(baked, (picture, part) => RowOf(picture, part, placesByHash[part.Hash], detail))];
         byte[][] pages = [.. pageSizes.Select((size, page) => PageOf(size, distinctWithPlaces.Where(item => item.Place.Page == page)))];
         foreach (var part in baked)
             part.Pixels.Dispose();
         return (new(detail, rows), pages);
     }
 
-    static Atlas.Row RowOf(Picture picture, Baked part, (int Page, int X, int Y) place, float detail)
+    static Atlas.ImageRow RowOf(Picture picture, Baked part, (int Page, int X, int Y) place, float detail)
     {
         var (width, height) = (ToPixels(picture.Width, detail), ToPixels(picture.Height, detail));
         var border = picture.Border;

@@ -35,7 +35,7 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
         return sheet;
     }
 
-    public string Sum => field ??= Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
+    public string Hash => field ??= Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
 
     /// <summary>Bounds of all pixels that aren't transparent; a single pixel if there are none.</summary>
     static SKRectI VisiblePart(SKBitmap bitmap)

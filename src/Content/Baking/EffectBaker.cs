@@ -24,7 +24,7 @@ static class EffectBaker
 
     /// <summary>Timelines of all effects. Battles read the moments of hits from them, also battles that aren't drawn.</summary>
     public static IEnumerable<BundleItem> Timelines
-        => ArtFiles.Effects.Select(set => new BundleItem(set.Name, EffectData.Kind, Atlas.WriteTable(set.Effects.Select(DataOf))));
+        => ArtFiles.Effects.Select(set => new BundleItem(set.Name, EffectData.BundleKind, Atlas.WriteTable(set.Effects.Select(DataOf))));
 
     public static EffectData DataOf(EffectRecipe effect) => new(effect.Name, (float)effect.Seconds)
     {

@@ -10,8 +10,8 @@ static class FigureBaker
     /// <param name="maxPixels">Upper limit of its pixels. A figure that needs more is baked again with less detail.</param>
     public static IEnumerable<BundleItem> Bake(string name, SKRect bounds, float detail, IReadOnlyList<Movie> movies, int maxPixels = int.MaxValue)
     {
-        Dictionary<string, int> numbersByKey = [];
-        Dictionary<string, int> numbersBySum = [];
+        Dictionary<string, int> frameNumbersByKey = [];
+        Dictionary<string, int> frameNumbersByHash = [];
         List<Baked> frames = [];
         List<Figure.ClipRow> clips = [];
         foreach (var movie in movies)
@@ -34,12 +34,12 @@ static class FigureBaker
         // Pack takes a picture for each frame, but doesn't draw it: the frames are drawn already.
         var pictures = frames.Select((_, i) => new Picture($"{i}", bounds.Width, bounds.Height, _ => { }) { Anchor = new(-bounds.Left, -bounds.Top) });
         var (atlas, pages) = AtlasBaker.Pack([.. pictures], frames, detail);
-        return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. clips]), pages);
+        return AtlasBaker.Items(name, Figure.BundleKind, new Figure.Table(atlas, [.. clips]), pages);
 
         int FindOrDrawFrame(Movie movie, float t)
         {
             var key = movie.KeyOf?.Invoke(t);
-            if (key != null && numbersByKey.TryGetValue(key, out var known))
+            if (key != null && frameNumbersByKey.TryGetValue(key, out var known))
                 return known;
             var frame = Baked.Draw((int)MathF.Ceiling(bounds.Width * detail), (int)MathF.Ceiling(bounds.Height * detail), canvas =>
             {
@@ -47,16 +47,16 @@ static class FigureBaker
                 canvas.Translate(-bounds.Left, -bounds.Top);
                 movie.Draw(canvas, t);
             });
-            if (numbersBySum.TryGetValue(frame.Sum, out var number))
+            if (frameNumbersByHash.TryGetValue(frame.Hash, out var number))
                 frame.Pixels.Dispose();
             else
             {
                 number = frames.Count;
-                numbersBySum.Add(frame.Sum, number);
+                frameNumbersByHash.Add(frame.Hash, number);
                 frames.Add(frame);
             }
             if (key != null)
-                numbersByKey[key] = number;
+                frameNumbersByKey[key] = number;
             return number;
         }
     }

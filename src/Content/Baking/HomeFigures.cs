@@ -16,7 +16,7 @@ static class HomeFigures
     /// <summary>
     /// Light from the left, where the sun stands in most lands. The air is white: the same figure stands in all lands, so it takes the colour of none.
     /// </summary>
-    public static readonly FigureLight Sun = new(Edge: Palette.C(0xF2B878), Shade: Palette.C(0xCFA9CC), Air: SKColors.White, Side: -1) { Width = 1.7f };
+    public static readonly FigureLight Sun = new(Edge: Palette.C(0xF2B878), Shade: Palette.C(0xCFA9CC), Air: SKColors.White, Side: -1) { EdgeWidth = 1.7f };
 
     /// <summary>Bounds of all that a figure draws, relative to the feet.</summary>
     static readonly SKRect Bounds = new(-220, -470, 260, 20);
@@ -46,7 +46,7 @@ static class HomeFigures
                 rows.Add(MakeClip(clip, movement));
         var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
         var (atlas, pages) = AtlasBaker.Pack(pictures, baked, detail);
-        return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, [.. rows]), pages);
+        return AtlasBaker.Items(name, Figure.BundleKind, new Figure.Table(atlas, [.. rows]), pages);
 
         Figure.ClipRow MakeClip(string name, Movement movement)
         {

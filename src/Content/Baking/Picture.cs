@@ -17,7 +17,7 @@ public sealed record Picture(string Name, float Width, float Height, Action<SKCa
     public static Picture Of(string name, IconArt art, float width = 64, float height = 64)
         => new(name, width, height, canvas => canvas.Fit(art, new(0, 0, width, height)));
 
-    public static Picture OfWeather(Field field)
+    public static Picture OfWeatherParticle(Field field)
     {
         var (name, width, height) = WeatherArt.ParticleOf(field);
         return new(name, width, height, canvas =>

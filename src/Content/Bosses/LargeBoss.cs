@@ -14,7 +14,7 @@ static class LargeBoss
     const float Detail = 5;
 
     /// <summary>Light from behind on the left. Figures are baked looking to the right; the game mirrors the boss, so that it looks to the left.</summary>
-    static readonly FigureLight Blaze = new(Edge: Palette.C(0xFFF0B0), Shade: Palette.C(0xB070B0), Air: Palette.C(0xFFE6DC), Side: -1) { Width = 1.9f };
+    static readonly FigureLight Blaze = new(Edge: Palette.C(0xFFF0B0), Shade: Palette.C(0xB070B0), Air: Palette.C(0xFFE6DC), Side: -1) { EdgeWidth = 1.9f };
 
     public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who)
         => FigureBaker.Bake(name, UnitBaker.Bounds, Detail, [Clip(who, Act.Idle, framesASecond: 9), Clip(who, Act.Attack, framesASecond: 12)]);

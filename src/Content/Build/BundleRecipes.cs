@@ -103,7 +103,7 @@ static class BundleRecipes
     [
         Text(Global.SURL_Localize, GameTexts.ToXml),
         Text(Global.SURL_BanWord, GameTexts.BannedWords),
-        new(Global.SRL_ScenarioAsset[1..] + Stories.File, Pack.AtStart, ["Texts"], () => StoryBook.Items),
+        new(Global.SRL_ScenarioAsset[1..] + Stories.BundleName, Pack.AtStart, ["Texts"], () => StoryBook.Items),
     ];
 
     /// <param name="address">Path on the content host, with a slash before it.</param>

@@ -64,7 +64,7 @@ static class RevealArt
     static BundleItem Transparent(string name, float width, float height, Action<SKCanvas> draw)
     {
         using var pixels = AtlasBaker.Draw(new(name, width, height, draw), ObjectDetail, trim: false).Pixels;
-        return new(name, Image.Kind, AtlasBaker.Encode(pixels));
+        return new(name, Image.BundleKind, AtlasBaker.Encode(pixels));
     }
 
     /// <summary>Bakes an opaque picture with lossy compression, which isn't visible in it and saves nine tenths of the size.</summary>
@@ -73,6 +73,6 @@ static class RevealArt
         using var pixels = AtlasBaker.Draw(picture, detail, trim: false).Pixels;
         using var map = pixels.PeekPixels();
         using var file = map.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, 90));
-        return new(picture.Name, Image.Kind, file!.ToArray());
+        return new(picture.Name, Image.BundleKind, file!.ToArray());
     }
 }

@@ -6,7 +6,7 @@ namespace Content.Reveals;
 /// <summary>Draws the sea behind a summon: sky, clouds and waves in flat shapes like cut paper, symmetric about the middle.</summary>
 static class SeaArt
 {
-    const float Horizon = 800;
+    const float HorizonY = 800;
 
     /// <summary>Positions and heights of the eight lighthouses on the horizon.</summary>
     static readonly (float X, float Height)[] Towers = [(40, 128), (128, 92), (206, 64), (274, 44), (446, 44), (514, 64), (592, 92), (680, 128)];
@@ -34,14 +34,14 @@ static class SeaArt
     static void Draw(SKCanvas canvas, Air air)
     {
         var (zenith, sky, glow, _, isMorning) = air;
-        canvas.Fill(Screen, Paints.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
+        canvas.Fill(Screen, Paints.Down(new(0, 0, 720, HorizonY), zenith, zenith.Mix(sky, 0.45f), sky, glow));
         DrawStars(canvas, glow);
         // The halo: nested hexagons in one flat colour, like the glass of the lantern.
         canvas.Save();
-        canvas.ClipRect(new(0, 0, 720, Horizon));
+        canvas.ClipRect(new(0, 0, 720, HorizonY));
         for (var i = 5; i > 0; i--)
         {
-            using var halo = Shapes.Hexagon(360, Horizon - 40, 250 + i * 210, 20);
+            using var halo = Shapes.Hexagon(360, HorizonY - 40, 250 + i * 210, 20);
             canvas.Fill(halo, glow.Lighter(0.15f).Fade(0.11f));
         }
         canvas.Restore();
@@ -51,7 +51,7 @@ static class SeaArt
         {
             var color = sky.Mix(glow, 0.55f - row * 0.2f).Mix(zenith, row * 0.22f);
             foreach (var side in new[] { -1, 1 })
-                DrawCloud(canvas, x: 360 + side * (330 - row * 6), y: Horizon - 190 + row * 72, scale: 1.1f + row * 0.22f, side, color, rim: glow.Lighter(0.4f));
+                DrawCloud(canvas, x: 360 + side * (330 - row * 6), y: HorizonY - 190 + row * 72, scale: 1.1f + row * 0.22f, side, color, rim: glow.Lighter(0.4f));
         }
         foreach (var (x, height) in Towers)
             DrawTower(canvas, x, height, zenith.Mix(sky, 0.35f).Darker(0.25f), isLit: isMorning);
@@ -74,7 +74,7 @@ static class SeaArt
 
     static void DrawSun(SKCanvas canvas)
     {
-        using var sun = Shapes.Hexagon(360, Horizon - 20, 250, 16);
+        using var sun = Shapes.Hexagon(360, HorizonY - 20, 250, 16);
         canvas.Blur(sun, Palette.C(0xFFF3B8).Fade(0.8f), 26);
         canvas.Fill(sun, Paints.Down(sun.Bounds, Palette.C(0xFFFDEB), Palette.C(0xFFE590)));
     }
@@ -82,11 +82,11 @@ static class SeaArt
     static void DrawWaves(SKCanvas canvas, Air air)
     {
         var (glow, water) = (air.Glow, air.Water);
-        var sea = new SKRect(0, Horizon, 720, 1280);
+        var sea = new SKRect(0, HorizonY, 720, 1280);
         canvas.Fill(sea, Paints.Down(sea, water.Mix(glow, 0.6f), water, water.Darker(0.45f), Palette.Abyss.Mix(water, 0.25f)));
         for (var i = 0; i < 9; i++) // rows of waves, longer and higher towards the viewer
         {
-            var y = Horizon + 6 + i * i * 5.2f + i * 9;
+            var y = HorizonY + 6 + i * i * 5.2f + i * 9;
             var length = 46 + i * 15f;
             var swell = 2.5f + i * 1.5f;
             using var builder = new SKPathBuilder();
@@ -123,16 +123,16 @@ static class SeaArt
     static void DrawTower(SKCanvas canvas, float x, float height, SKColor color, bool isLit)
     {
         var halfWidth = height * 0.13f;
-        using var shaft = Shapes.Polygon(1, new(x - halfWidth, Horizon - height * 0.62f), new(x + halfWidth, Horizon - height * 0.62f),
-            new(x + halfWidth * 1.7f, Horizon + 3), new(x - halfWidth * 1.7f, Horizon + 3));
+        using var shaft = Shapes.Polygon(1, new(x - halfWidth, HorizonY - height * 0.62f), new(x + halfWidth, HorizonY - height * 0.62f),
+            new(x + halfWidth * 1.7f, HorizonY + 3), new(x - halfWidth * 1.7f, HorizonY + 3));
         canvas.Fill(shaft, color);
-        using var head = Shapes.Hexagon(x, Horizon - height * 0.78f, height * 0.36f, 1);
+        using var head = Shapes.Hexagon(x, HorizonY - height * 0.78f, height * 0.36f, 1);
         if (isLit)
             canvas.Blur(head, Palette.C(0xFFF0B0), height * 0.1f);
         canvas.Fill(head, isLit ? Palette.C(0xFFF7D0) : color.Lighter(0.1f));
         canvas.Line(head, height * 0.035f, color);
-        using var roof = Shapes.Polygon(1, new(x, Horizon - height * 1.1f), new(x + halfWidth * 1.7f, Horizon - height * 0.9f),
-            new(x - halfWidth * 1.7f, Horizon - height * 0.9f));
+        using var roof = Shapes.Polygon(1, new(x, HorizonY - height * 1.1f), new(x + halfWidth * 1.7f, HorizonY - height * 0.9f),
+            new(x - halfWidth * 1.7f, HorizonY - height * 0.9f));
         canvas.Fill(roof, color);
     }
 }

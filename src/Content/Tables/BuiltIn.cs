@@ -18,7 +18,7 @@ public static class BuiltIn
         ["Xml/EnemyData"] = () => ToXml(GameTables.SystemData().enemyDatas!),
         ["Xml/DgEnemyData"] = () => ToXml(GameTables.SystemData().dgEnemyDatas!),
         ["Xml/DungeonData"] = () => ToXml(GameTables.SystemData().dungeonDatas!),
-        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, BuiltInTable.SkillNames),
+        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, BuiltInTable.SkillElementNames),
         ["Xml/QuestData"] = () => ToXml(GameTables.SystemData().questDatas!),
         ["Xml/BootyData"] = () => ToXml(GameTables.SystemData().bootyDatas!),
         ["Xml/BootySetData"] = () => ToXml(GameTables.SystemData().bootySetDatas!),
@@ -43,17 +43,17 @@ public static class BuiltIn
     /// Writes a table as XML with an element for each value. Arrays lose the "ar" of their name and count from 1: "arEfcType" becomes
     /// "EfcType1", "EfcType2" ... The game ignores elements that it doesn't read.
     /// </summary>
-    static string ToXml(IEnumerable<object> records, IReadOnlyDictionary<string, string>? names = null)
+    static string ToXml(IEnumerable<object> records, IReadOnlyDictionary<string, string>? renamedFields = null)
         => new XElement("ROOT", records.Select(record =>
         {
             (record as IJsonSteps)?.BeforeWrite(); // fills fields that are made of others
             var fields = Fields.Of(record.GetType()).Where(field => field.Name[0] != '_'); // "_X" holds X as text, which only replies need
-            return new XElement("DATA", fields.SelectMany(field => ElementsOf(field, record, names)));
+            return new XElement("DATA", fields.SelectMany(field => ElementsOf(field, record, renamedFields)));
         })).ToString();
 
-    static IEnumerable<XElement> ElementsOf(FieldInfo field, object record, IReadOnlyDictionary<string, string>? names)
+    static IEnumerable<XElement> ElementsOf(FieldInfo field, object record, IReadOnlyDictionary<string, string>? renamedFields)
     {
-        var name = names?.GetValueOrDefault(field.Name) ?? NameOf(field);
+        var name = renamedFields?.GetValueOrDefault(field.Name) ?? NameOf(field);
         return field.GetValue(record) is Array values
             ? values.Cast<object>().Select((value, i) => new XElement($"{name}{i + 1}", TextOf(value)))
             : [new XElement(name, TextOf(field.GetValue(record)))];

@@ -49,7 +49,7 @@ public static class GameTexts
     /// <summary>The words that the chat hides, for download. The game takes all after the XML declaration as the list.</summary>
     public static string BannedWords() => WithDeclaration(new XElement("BanWords", Banned.Select(word => new XElement("Word", word))));
 
-    public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
+    public static bool HasNoBannedWord(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     static string WithDeclaration(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 

@@ -24,7 +24,7 @@ public static partial class StoryBook
         {
             var keysOfHeroes = GameTexts.Of(GameTexts.English).Where(text => KeyOfHeroName().IsMatch(text.Key))
                 .ToDictionary(text => text.Value, text => text.Key);
-            return Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(WithKeys(script, keysOfHeroes))));
+            return Scripts.Select(script => new BundleItem(script.Name, Stories.BundleKind, Encoding.UTF8.GetBytes(WithKeys(script, keysOfHeroes))));
         }
     }
 

@@ -68,7 +68,7 @@ public sealed class Bundle : IDisposable
         var length = reader.ReadInt32();
         if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
             throw new InvalidDataException("An item is longer than the file"); // checked before memory is allocated for it
-        var isPicture = kind is Image.Kind or Atlas.PageKind;
+        var isPicture = kind is Image.BundleKind or Atlas.PageKind;
         if (!isPicture || length == 0)
             return reader.ReadBytes(length);
         NativeBuffer bytes = new(length);

@@ -9,7 +9,7 @@ public static class Resources
     /// <summary>Concurrent, because files are read on other threads while more are still being added.</summary>
     static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
 
-    static readonly ConcurrentDictionary<string, string> Files = [];
+    static readonly ConcurrentDictionary<string, string> DiskPaths = [];
 
     /// <summary>Adds all files below a folder, except those that are still being written.</summary>
     public static void Add(string folder)
@@ -19,7 +19,7 @@ public static class Resources
             if (file.EndsWith(AtomicFile.UnfinishedSuffix, StringComparison.Ordinal))
                 continue;
             var path = PathOf(Path.GetRelativePath(folder, file));
-            Files[path] = file;
+            DiskPaths[path] = file;
             Known[path] = () => File.OpenRead(file);
         }
     }
@@ -27,7 +27,7 @@ public static class Resources
     /// <summary>Deletes a damaged file. The builder makes missing files again.</summary>
     public static void Discard(string path)
     {
-        if (!Files.TryRemove(path, out var file))
+        if (!DiskPaths.TryRemove(path, out var file))
             return;
         Known.TryRemove(path, out _);
         World.Guard(() => File.Delete(file));

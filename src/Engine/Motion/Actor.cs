@@ -30,9 +30,9 @@ public class Actor : Node
     }
 
     /// <summary>Colour that tints the figure, such as white when it is hit and blue when it is frozen.</summary>
-    public SKColor Wash { get; set => SetAndRedraw(ref field, value); }
+    public SKColor Tint { get; set => SetAndRedraw(ref field, value); }
 
-    public bool GameTime { get; set; } = true;
+    public bool UsesGameTime { get; set; } = true;
 
     /// <summary>Plays a clip from its beginning, once or in a loop. Does nothing if the figure has no such clip.</summary>
     public void Play(string clip, bool loops = true)
@@ -66,12 +66,12 @@ public class Actor : Node
 
     protected override void OnMotion()
     {
-        var seconds = Clock.StepOf(real: !GameTime);
+        var seconds = Clock.StepOf(real: !UsesGameTime);
         if (isControlled || seconds == 0 || shownClip == null)
             return;
         var time = clipTime + seconds;
         SetAndRedraw(ref clipTime, repeatsClip ? time % shownClip.Seconds : Math.Min(time, shownClip.Seconds));
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => shownClip?.Draw(canvas, clipTime, alpha, Wash);
+    protected override void Draw(SKCanvas canvas, float alpha) => shownClip?.Draw(canvas, clipTime, alpha, Tint);
 }

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>An axis-aligned box, given by its centre and half its size.</summary>
-public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
+public readonly record struct Bounds(Vector3 Center, Vector3 HalfSize)
 {
     public bool Contains(Vector3 point)
     {
         var away = Vector3.Abs(point - Center);
-        return away.X <= Extents.X && away.Y <= Extents.Y && away.Z <= Extents.Z;
+        return away.X <= HalfSize.X && away.Y <= HalfSize.Y && away.Z <= HalfSize.Z;
     }
 }
 

@@ -11,7 +11,7 @@ public abstract class Tween : Component
 
     /// <summary>The share of the time that has passed, 0 to 1.</summary>
     float progress;
-    float wait;
+    float delayLeft;
     /// <summary>1 towards the end value, -1 back to the start, 0 while it stands still.</summary>
     int direction;
 
@@ -22,9 +22,9 @@ public abstract class Tween : Component
     public Func<float, float> Curve { get; set; } = Ease.Both;
 
     /// <summary>Runs on game time, for objects of the battle.</summary>
-    public bool GameTime { get; set; }
+    public bool UsesGameTime { get; set; }
 
-    public bool WhenShown { get; set; }
+    public bool PlaysWhenShown { get; set; }
 
     /// <summary>Called once at either end, after the last value is set.</summary>
     public Action? OnEnd { get; set; }
@@ -55,13 +55,13 @@ public abstract class Tween : Component
     void Go(int newDirection)
     {
         if (direction == 0) // a tween that turns round midway doesn't wait again
-            wait = Delay;
+            delayLeft = Delay;
         direction = newDirection;
     }
 
     protected override void OnShown()
     {
-        if (WhenShown)
+        if (PlaysWhenShown)
             Replay();
     }
 
@@ -69,12 +69,12 @@ public abstract class Tween : Component
     {
         if (direction == 0)
             return;
-        var seconds = Clock.StepOf(real: !GameTime);
-        wait -= seconds;
-        if (wait > Tolerance)
+        var seconds = Clock.StepOf(real: !UsesGameTime);
+        delayLeft -= seconds;
+        if (delayLeft > Tolerance)
             return;
-        var secondsAfterDelay = -wait; // without a delay the whole step
-        wait = 0;
+        var secondsAfterDelay = -delayLeft; // without a delay the whole step
+        delayLeft = 0;
         var end = direction > 0 ? 1 : 0;
         if (Duration > 0)
             progress += direction * secondsAfterDelay / Duration;

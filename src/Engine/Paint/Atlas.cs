@@ -8,7 +8,7 @@ namespace Engine;
 public sealed class Atlas : IDisposable
 {
     /// <summary>The places of the images on the pages. All lengths are in pixels, <paramref name="Detail"/> of them for a unit of the screen.</summary>
-    public sealed record Table(float Detail, Row[] Rows);
+    public sealed record Table(float Detail, ImageRow[] Rows);
 
     /// <param name="Place">x, y, width and height on the page.</param>
     /// <param name="Whole">
@@ -16,7 +16,7 @@ public sealed class Atlas : IDisposable
     /// </param>
     /// <param name="Anchor">x and y in the whole picture; null stands for its middle.</param>
     /// <param name="Border">Widths of the left, top, right and bottom edges, which don't stretch.</param>
-    public sealed record Row(string Name, int Page, int[] Place, int[]? Whole = null, float[]? Anchor = null, int[]? Border = null);
+    public sealed record ImageRow(string Name, int Page, int[] Place, int[]? Whole = null, float[]? Anchor = null, int[]? Border = null);
 
     static readonly JsonSerializerOptions TableOptions = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
 
@@ -37,9 +37,9 @@ public sealed class Atlas : IDisposable
     public Image? this[string name] => byName.GetValueOrDefault(name);
 
     public static Atlas? Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? new(ReadTable<Table>(item.Data), bundle, name) : null;
+        => bundle.Read(name, BundleKind) is { } item ? new(ReadTable<Table>(item.Data), bundle, name) : null;
 
-    public const string Kind = "atlas", PageKind = "page";
+    public const string BundleKind = "atlas", PageKind = "page";
 
     public static string PageName(string name, int page) => $"{name}/{page}";
 
@@ -55,7 +55,7 @@ public sealed class Atlas : IDisposable
     internal static T ReadTable<T>(ReadOnlyMemory<byte> table)
         => JsonSerializer.Deserialize<T>(table.Span, TableOptions) ?? throw new InvalidDataException($"Empty {typeof(T).Name}");
 
-    Image ImageOf(Row row, float detail)
+    Image ImageOf(ImageRow row, float detail)
     {
         var page = pages[row.Page];
         var scale = page.Scale; // the page may have been unpacked smaller than it was packed

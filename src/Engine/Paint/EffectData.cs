@@ -13,11 +13,11 @@ public enum EffectSpot { Root, Each, Start, End }
 /// </summary>
 public sealed record EffectData(string Name, float Seconds)
 {
-    public const string Kind = "effects";
+    public const string BundleKind = "effects";
 
     /// <summary>Reads a table of effects. Returns none if the bundle doesn't have the table.</summary>
     public static EffectData[] Read(Bundle bundle, string name)
-        => bundle.Read(name, Kind) is { } item ? Atlas.ReadTable<EffectData[]>(item.Data) : [];
+        => bundle.Read(name, BundleKind) is { } item ? Atlas.ReadTable<EffectData[]>(item.Data) : [];
 
     /// <summary>A field unit measures the battlefield. It is this many of the smaller units in which effects and figures are drawn.</summary>
     public const float FieldUnit = 646;

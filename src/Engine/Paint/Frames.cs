@@ -9,8 +9,8 @@ public sealed class Frames : Clip
 
     /// <summary>Reused, because every figure is drawn in every frame.</summary>
     [ThreadStatic] static SKPaint? brush;
-    [ThreadStatic] static SKColor lastWash;
-    [ThreadStatic] static SKColorFilter? lastWashFilter;
+    [ThreadStatic] static SKColor lastTint;
+    [ThreadStatic] static SKColorFilter? lastTintFilter;
 
     /// <summary>
     /// The pieces of each step. Most figures have one whole picture for each step. Large ones have many pieces, which move smoothly from step to step.
@@ -45,7 +45,7 @@ public sealed class Frames : Clip
     }
 
     /// <summary>Draws one moment of the clip, with the figure's feet at the canvas origin, facing right. A clip that doesn't loop stays at its end.</summary>
-    public void Draw(SKCanvas canvas, float time, float alpha = 1, SKColor wash = default)
+    public void Draw(SKCanvas canvas, float time, float alpha = 1, SKColor tint = default)
     {
         if (steps.Length == 0)
             return;
@@ -54,14 +54,14 @@ public sealed class Frames : Clip
         var progress = position - index;
         var pieces = StepAt(index);
         var nextPieces = StepAt(index + 1);
-        if (wash.Alpha > 0 && wash != lastWash)
+        if (tint.Alpha > 0 && tint != lastTint)
         {
-            lastWash = wash;
-            lastWashFilter = SKColorFilter.CreateBlendMode(wash, SKBlendMode.SrcATop);
+            lastTint = tint;
+            lastTintFilter = SKColorFilter.CreateBlendMode(tint, SKBlendMode.SrcATop);
         }
         var paint = brush ??= new();
         paint.Color = SKColors.White.Fade(alpha);
-        paint.ColorFilter = wash.Alpha > 0 ? lastWashFilter : null;
+        paint.ColorFilter = tint.Alpha > 0 ? lastTintFilter : null;
         var needsLayer = alpha < 1 && pieces.Length > 1; // pieces overlap and must not shine through each other
         if (needsLayer)
         {
@@ -71,7 +71,7 @@ public sealed class Frames : Clip
         }
         // Pieces that don't move are cached. A single picture is another one in each step, so caching it would be no use. Cached pieces are drawn without the
         // paint, so only a layer can tint them.
-        var canCache = pieces.Length > 1 && (needsLayer || wash.Alpha == 0);
+        var canCache = pieces.Length > 1 && (needsLayer || tint.Alpha == 0);
         for (var i = 0; i < pieces.Length; i++)
         {
             var from = pieces[i];

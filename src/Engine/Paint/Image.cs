@@ -10,7 +10,7 @@ namespace Engine;
 /// <param name="Detail">Pixels of the page per unit.</param>
 public sealed record Image(string Name, Page Page, SKRect Source, float Detail = 1)
 {
-    public const string Kind = "picture";
+    public const string BundleKind = "picture";
 
     /// <summary>The page's pixels. Read this for each drawing, because it marks the page as used.</summary>
     public SKImage Pixels => Page.Pixels;
@@ -35,7 +35,7 @@ public sealed record Image(string Name, Page Page, SKRect Source, float Detail =
     /// <summary>Widths of the edges that keep their size when the picture is stretched; empty for a plain picture.</summary>
     public SKRect Border { get; init; }
 
-    public bool IsGone => Page.IsGone;
+    public bool IsDisposed => Page.IsDisposed;
 
     /// <summary>Reads a PNG, JPG or WebP file. Returns null and logs a warning if it is damaged or incomplete.</summary>
     /// <param name="largestScale">See <see cref="Bundle.LargestScale"/>.</param>
@@ -50,5 +50,5 @@ public sealed record Image(string Name, Page Page, SKRect Source, float Detail =
 
     /// <summary>Reads a picture that has an entry of its own in a bundle; null if there is none.</summary>
     public static Image? Read(Bundle bundle, string name)
-        => bundle.Take(name, Kind) is { } item ? FromFile(name, item.Data, bundle.LargestScale) : null;
+        => bundle.Take(name, BundleKind) is { } item ? FromFile(name, item.Data, bundle.LargestScale) : null;
 }

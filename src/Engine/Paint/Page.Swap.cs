@@ -43,7 +43,7 @@ public sealed partial class Page
             return;
         lock (Swappable)
             for (var i = Swappable.Count - 1; i >= 0; i--)
-                if (!Swappable[i].TryGetTarget(out var page) || page.IsGone)
+                if (!Swappable[i].TryGetTarget(out var page) || page.IsDisposed)
                     Swappable.RemoveAt(i);
                 else if (!page.IsSwappedOut)
                     page.SwapIfUnused(Clock.Frame - page.lastDrawn, SwapFolder);

@@ -244,10 +244,10 @@ public static class PictureCache
             return picture;
         }
 
-        static void Clear(long before)
+        static void Clear(long beforeFrame)
         {
             foreach (var (key, (picture, drawn)) in Pictures)
-                if (drawn < before)
+                if (drawn < beforeFrame)
                 {
                     bytes -= picture.Info.BytesSize64;
                     picture.Dispose();

@@ -84,7 +84,7 @@ public static partial class Skin
             canvas.Line(shape, 2, Palette.Rail);
         });
 
-    /// <summary>The small hexagon button. Its touch area is at least <see cref="Theme.Touch"/> wide.</summary>
+    /// <summary>The small hexagon button. Its touch area is at least <see cref="Theme.MinTouchSide"/> wide.</summary>
     public static void HexFace(this SKCanvas canvas, float x, float y, float size, Hue hue, ButtonState state = ButtonState.Normal) =>
         canvas.DrawCached(("hexagon", hue, state), Rects.Around(x, y, size, size), border: 12, static (canvas, r, key) =>
         {

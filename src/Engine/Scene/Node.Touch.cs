@@ -39,7 +39,7 @@ public partial class Node
             return null;
         if (Contains(point))
             return this;
-        if (nearMiss == null && BoxContains(point, minSize: Theme.Touch))
+        if (nearMiss == null && BoxContains(point, minSize: Theme.MinTouchSide))
             nearMiss = this;
         return null;
     }

@@ -44,13 +44,13 @@ public static partial class World
 
     public static bool IsPaused => pausers.Count > 0;
 
-    public static bool IsOver { get; private set; }
+    public static bool IsQuitting { get; private set; }
 
     /// <summary>
     /// Ends the program after this frame. A closed window first pauses the game, which then saves everything. This call doesn't, so its caller must have saved
     /// what matters.
     /// </summary>
-    public static void Quit() => IsOver = true;
+    public static void Quit() => IsQuitting = true;
 
     /// <summary>
     /// Raised for the window to read its events. In each frame only a change of scenes comes before it. <see cref="Input"/> then runs the actions that the
@@ -227,7 +227,7 @@ public static partial class World
         Input.Reset();
         Clock.Reset();
         pausers.Clear();
-        IsOver = false;
+        IsQuitting = false;
         ResizeStretching.Reset();
         Detail = 1;
         Events = Ended = null;

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed class ServerPush(string server) : IPush, IDisposable
 {
-    const string TokenKey = "push.token", TopicsKey = "push.topics";
+    const string TokenPreference = "push.token", TopicsPreference = "push.topics";
 
     static readonly TimeSpan ReconnectDelay = TimeSpan.FromSeconds(5);
 
@@ -21,14 +21,14 @@ public sealed class ServerPush(string server) : IPush, IDisposable
 
     public void Start()
     {
-        if (!Preferences.Has(TokenKey))
+        if (!Preferences.Has(TokenPreference))
         {
-            Preferences.SetText(TokenKey, Guid.NewGuid().ToString("N"));
+            Preferences.SetText(TokenPreference, Guid.NewGuid().ToString("N"));
             Preferences.Save();
         }
         if (connection == null)
             Open();
-        MainThread.Post(() => TokenReceived?.Invoke(Preferences.GetText(TokenKey)));
+        MainThread.Post(() => TokenReceived?.Invoke(Preferences.GetText(TokenPreference)));
     }
 
     public void Subscribe(string topic) => SetTopics([.. CurrentTopics.Append(topic).Distinct()]);
@@ -41,16 +41,16 @@ public sealed class ServerPush(string server) : IPush, IDisposable
         connection?.Dispose();
     }
 
-    static string[] CurrentTopics => Preferences.GetText(TopicsKey).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+    static string[] CurrentTopics => Preferences.GetText(TopicsPreference).Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
     void SetTopics(string[] topics)
     {
-        Preferences.SetText(TopicsKey, string.Join(' ', topics));
+        Preferences.SetText(TopicsPreference, string.Join(' ', topics));
         Preferences.Save();
         SendTopics();
     }
 
-    void SendTopics() => connection?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(TokenKey), Topics = CurrentTopics }));
+    void SendTopics() => connection?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(TokenPreference), Topics = CurrentTopics }));
 
     void Open()
     {

@@ -69,7 +69,7 @@ public sealed class WebRequest : Work
 
     public bool HasFile => Data != null && Status is >= 200 and < 300;
 
-    public long Received => Interlocked.Read(ref received);
+    public long ReceivedBytes => Interlocked.Read(ref received);
 
     static HttpClient NewClient(bool proxy) => new(new SocketsHttpHandler
     {

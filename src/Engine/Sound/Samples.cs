@@ -66,14 +66,14 @@ abstract class Samples
     {
         readonly List<float[]> blocks = [];
 
-        int decoded;
+        int decodedFrames;
         bool isWhole;
 
         public override (float Left, float Right)? FrameAt(int position)
         {
-            while (position >= decoded && !isWhole)
+            while (position >= decodedFrames && !isWhole)
                 DecodeMore();
-            if (position >= decoded)
+            if (position >= decodedFrames)
                 return null;
             var (block, offset) = int.DivRem(position, BlockLength);
             return (blocks[block][offset * 2], blocks[block][offset * 2 + 1]);
@@ -81,11 +81,11 @@ abstract class Samples
 
         void DecodeMore()
         {
-            var (block, offset) = int.DivRem(decoded, BlockLength);
+            var (block, offset) = int.DivRem(decodedFrames, BlockLength);
             if (block == blocks.Count)
                 blocks.Add(new float[BlockLength * 2]);
             var count = Decode(blocks[block].AsSpan(offset * 2));
-            decoded += count;
+            decodedFrames += count;
             isWhole = count == 0;
             if (isWhole)
                 Close();

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 {
-    const string Kind = "track";
+    const string BundleKind = "track";
 
     /// <summary>In a bundle two numbers of 4 bytes stand before the file: start and end of the loop.</summary>
     const int HeaderSize = 8;
@@ -35,7 +35,7 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 
     public static Track? Read(Bundle bundle, string name)
     {
-        var item = bundle.Read(name, Kind);
+        var item = bundle.Read(name, BundleKind);
         if (item == null || item.Data.Length <= HeaderSize)
             return null;
         var data = item.Data;
@@ -50,6 +50,6 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
         BinaryPrimitives.WriteInt32LittleEndian(data, LoopStart);
         BinaryPrimitives.WriteInt32LittleEndian(data.AsSpan(4), LoopEnd);
         Ogg.CopyTo(data, HeaderSize);
-        return new(name, Kind, data);
+        return new(name, BundleKind, data);
     }
 }

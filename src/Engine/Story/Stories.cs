@@ -5,9 +5,9 @@ namespace Engine;
 /// <summary>All scenarios by their labels. They are kept when the scene changes.</summary>
 public static class Stories
 {
-    public const string File = "stories";
+    public const string BundleName = "stories";
 
-    public const string Kind = "story";
+    public const string BundleKind = "story";
 
     static readonly Dictionary<string, StoryLine[]> Known = [];
 
@@ -27,7 +27,7 @@ public static class Stories
     public static void Add(Bundle bundle)
     {
         foreach (var item in bundle.Items)
-            if (item.Kind == Kind)
+            if (item.Kind == BundleKind)
                 World.Guard(() => Add(item.Name, Encoding.UTF8.GetString(item.Data.Span)));
     }
 }

@@ -35,7 +35,7 @@ public sealed partial class StoryPlayer
         {
             if (attempt > 1)
                 yield return new WaitForRealSeconds(RetryDelay);
-            var request = WebRequest.Get(Address + Stories.File);
+            var request = WebRequest.Get(Address + Stories.BundleName);
             yield return request;
             fault = ReadBundle(request);
             if (fault != StoryFault.None)
@@ -56,7 +56,7 @@ public sealed partial class StoryPlayer
         {
             Bundle bundle = new(request.Data!);
             Stories.Add(bundle);
-            return bundle.Items.Any(item => item.Kind == Stories.Kind) ? StoryFault.None : StoryFault.NoStories;
+            return bundle.Items.Any(item => item.Kind == Stories.BundleKind) ? StoryFault.None : StoryFault.NoStories;
         }
         catch (InvalidDataException)
         {

@@ -100,7 +100,7 @@ public sealed partial class StoryPlayer : Component
     public void UseWindows(params IReadOnlyList<string> names)
     {
         foreach (var window in Windows)
-            window.IsUsed = names.Contains(window.Name);
+            window.IsUsable = names.Contains(window.Name);
     }
 
     /// <summary>Sets the text that replaces {name} in other texts. Markup in it is shown literally.</summary>
@@ -285,7 +285,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Shows a text in the chosen window, or in the first that may be used.</summary>
     void Say(string speaker, string text)
     {
-        var usable = Windows.Where(window => window.IsUsed);
+        var usable = Windows.Where(window => window.IsUsable);
         var chosen = usable.FirstOrDefault(window => window.Name == windowName) ?? usable.FirstOrDefault();
         foreach (var window in Windows)
         {

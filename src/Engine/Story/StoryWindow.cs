@@ -25,7 +25,7 @@ public class StoryWindow : Panel, ITouch
         appearing = text.Attach(new TweenAlpha { From = 0, Duration = 0.2f });
     }
 
-    public bool IsUsed { get; set; } = true;
+    public bool IsUsable { get; set; } = true;
 
     public Action? OnClick { get; set; }
 

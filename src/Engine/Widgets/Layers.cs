@@ -11,7 +11,7 @@ public class Layers : Node
     public Layers()
     {
         Left = Right = Top = Bottom = 0;
-        foreach (var layer in new[] { Battle, Screens, Popups, Closed, InputCover, RebirthCover, Story, Dialogs })
+        foreach (var layer in new[] { Battle, Screens, Popups, ClosingPopups, InputCover, RebirthCover, Story, Dialogs })
             Add(layer);
     }
 
@@ -19,7 +19,7 @@ public class Layers : Node
     public ScreenLayer Screens { get; } = new() { Name = "Screens" };
     public ScreenLayer Popups { get; } = new() { Name = "Popups" };
 
-    public ScreenLayer Closed { get; } = new() { Name = "Closed" };
+    public ScreenLayer ClosingPopups { get; } = new() { Name = "Closed" };
 
     public ScreenLayer InputCover { get; } = new() { Name = "InputCover" };
     public ScreenLayer RebirthCover { get; } = new() { Name = "RebirthCover" };

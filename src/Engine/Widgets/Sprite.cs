@@ -104,7 +104,7 @@ public class Sprite : Node
 
     public float VisibleShare { get; set => SetAndRedraw(ref field, value); } = 1;
 
-    public Side From { get; set => SetAndRedraw(ref field, value); }
+    public Side VisibleFrom { get; set => SetAndRedraw(ref field, value); }
 
     public bool FlipX { get; set => SetAndRedraw(ref field, value); }
 
@@ -145,7 +145,7 @@ public class Sprite : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         // The bundle that a picture came from may be closed by now.
-        var image = Image is { IsGone: false } usable ? usable : null;
+        var image = Image is { IsDisposed: false } usable ? usable : null;
         var hasPicture = image != null || Art != null;
         if (!hasPicture || VisibleShare <= 0)
             return;
@@ -175,7 +175,7 @@ public class Sprite : Node
             canvas.Restore();
     }
 
-    SKRect SeenPart(SKRect box) => From switch
+    SKRect SeenPart(SKRect box) => VisibleFrom switch
     {
         Side.Left => box with { Right = box.Left + box.Width * VisibleShare },
         Side.Right => box with { Left = box.Right - box.Width * VisibleShare },

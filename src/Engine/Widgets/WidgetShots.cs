@@ -172,7 +172,7 @@ public abstract partial class WidgetShots : IShots
         [
             .. new Sprite[]
             {
-                new(), new() { FlipX = true }, new() { Color = Palette.Sky }, new() { VisibleShare = 0.6f }, new() { VisibleShare = 0.6f, From = Side.Bottom },
+                new(), new() { FlipX = true }, new() { Color = Palette.Sky }, new() { VisibleShare = 0.6f }, new() { VisibleShare = 0.6f, VisibleFrom = Side.Bottom },
                 new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
             }.Select(sprite =>
             {

@@ -17,8 +17,8 @@ public class Window : Panel, ITouch
     public Window()
     {
         Surface = Surface.Window;
-        Attach(new TweenScale { From = new(0.92f, 0.92f), Duration = 0.18f, Curve = Ease.Out, WhenShown = true });
-        Attach(new TweenAlpha { From = 0, Duration = 0.18f, Curve = Ease.Out, WhenShown = true });
+        Attach(new TweenScale { From = new(0.92f, 0.92f), Duration = 0.18f, Curve = Ease.Out, PlaysWhenShown = true });
+        Attach(new TweenAlpha { From = 0, Duration = 0.18f, Curve = Ease.Out, PlaysWhenShown = true });
     }
 
     public Label Title

@@ -6,15 +6,15 @@ namespace Engine;
 /// <summary>Place and size of the window. It opens as the player left it, if that is still on a screen.</summary>
 public sealed unsafe partial class GameWindow
 {
-    const string LeftKey = "windowleft", TopKey = "windowtop", WidthKey = "windowwidth", HeightKey = "windowheight",
-        MaximisedKey = "windowmaximised";
+    const string LeftPreference = "windowleft", TopPreference = "windowtop", WidthPreference = "windowwidth", HeightPreference = "windowheight",
+        MaximisedPreference = "windowmaximised";
 
     /// <summary>Seconds without a change before the place is saved: while the window is being maximised, it has sizes that nobody chose.</summary>
     const double SaveDelay = 0.5;
 
     (int X, int Y, int Width, int Height, bool IsMaximised) lastPlace;
 
-    double movedAt;
+    double placeChangedAt;
 
     bool isPlaceSaved;
 
@@ -31,7 +31,7 @@ public sealed unsafe partial class GameWindow
         }
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, size.Width);
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, size.Height);
-        if (Preferences.GetInt(MaximisedKey) != 0) // the size above is then the one to which the window is restored
+        if (Preferences.GetInt(MaximisedPreference) != 0) // the size above is then the one to which the window is restored
             flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
         var window = SDL_CreateWindowWithProperties(properties);
@@ -45,7 +45,7 @@ public sealed unsafe partial class GameWindow
         get
         {
             const float lowestTop = 0.9f; // share of the screen's height. Of a window that begins lower, too little is in view
-            SDL_Rect saved = new() { x = Preferences.GetInt(LeftKey), y = Preferences.GetInt(TopKey), w = Preferences.GetInt(WidthKey), h = Preferences.GetInt(HeightKey) };
+            SDL_Rect saved = new() { x = Preferences.GetInt(LeftPreference), y = Preferences.GetInt(TopPreference), w = Preferences.GetInt(WidthPreference), h = Preferences.GetInt(HeightPreference) };
             var middle = saved.x + saved.w / 2;
             using var screens = SDL_GetDisplays();
             for (var i = 0; i < (screens?.Count ?? 0); i++)
@@ -91,20 +91,20 @@ public sealed unsafe partial class GameWindow
         if (place != lastPlace)
         {
             lastPlace = place;
-            movedAt = Uptime.Seconds;
+            placeChangedAt = Uptime.Seconds;
             isPlaceSaved = false;
         }
-        var mustWait = isPlaceSaved || Uptime.Seconds - movedAt < SaveDelay;
+        var mustWait = isPlaceSaved || Uptime.Seconds - placeChangedAt < SaveDelay;
         if (mustWait && !isOver)
             return;
         isPlaceSaved = true;
-        Preferences.SetInt(MaximisedKey, lastPlace.IsMaximised ? 1 : 0);
+        Preferences.SetInt(MaximisedPreference, lastPlace.IsMaximised ? 1 : 0);
         if (lastPlace.IsMaximised)
             return; // the saved size stays: it is the one to which the window will be restored
-        Preferences.SetInt(LeftKey, x);
-        Preferences.SetInt(TopKey, y);
-        Preferences.SetInt(WidthKey, width);
-        Preferences.SetInt(HeightKey, height);
+        Preferences.SetInt(LeftPreference, x);
+        Preferences.SetInt(TopPreference, y);
+        Preferences.SetInt(WidthPreference, width);
+        Preferences.SetInt(HeightPreference, height);
     }
 
     /// <summary>Pixels per unit when the window fills the sharpest screen. At least 1, so that pictures keep their detail on small screens.</summary>

@@ -71,7 +71,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     public void Run()
     {
         var lastFrame = Uptime.Seconds - FrameTime;
-        while (!mustClose && !World.IsOver)
+        while (!mustClose && !World.IsQuitting)
         {
             var now = Uptime.Seconds;
             var elapsed = now - lastFrame;

@@ -21,7 +21,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     int next;
 
-    int finished;
+    int finishedFiles;
 
     long unwrittenBytes, finishedBytes;
 
@@ -32,12 +32,12 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     public long Size { get; } = files.Sum(file => file.Size);
 
     /// <summary>The bytes that have arrived, including those of unfinished files.</summary>
-    public long Received => finishedBytes + unwrittenBytes + transfers.Sum(transfer => transfer.Received);
+    public long Received => finishedBytes + unwrittenBytes + transfers.Sum(transfer => transfer.ReceivedBytes);
 
     /// <summary>Bytes a second, measured anew each second.</summary>
     public long Speed { get; private set; }
 
-    public float Progress => files.Count == 0 ? 1 : (float)finished / files.Count;
+    public float Progress => files.Count == 0 ? 1 : (float)finishedFiles / files.Count;
 
     /// <summary>Key of the text that the player reads when a file can't be written.</summary>
     public string FaultKey { get; init; } = "error_down_assetfail";
@@ -52,7 +52,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             owner.Run(DownloadNextFiles());
         measuredAt = Clock.RealTime;
         var wasOnline = true;
-        while (finished < files.Count && Fault == null)
+        while (finishedFiles < files.Count && Fault == null)
         {
             // Shows a message when there is no network, but only in the first frame of an interruption.
             if (wasOnline)
@@ -114,11 +114,11 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             var isWritten = false;
             if (transfer.HasFile)
             {
-                unwrittenBytes += transfer.Received;
+                unwrittenBytes += transfer.ReceivedBytes;
                 var path = PathOf(file);
                 BackgroundJob writing = new(() => isWritten = TryWrite(file, path, transfer.Data!));
                 yield return writing;
-                unwrittenBytes -= transfer.Received;
+                unwrittenBytes -= transfer.ReceivedBytes;
                 if (writing.Error != null)
                 {
                     ReportFault(file, writing.Error);
@@ -128,7 +128,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             if (isWritten)
             {
                 MarkComplete(file);
-                finishedBytes += transfer.Received;
+                finishedBytes += transfer.ReceivedBytes;
                 break;
             }
             Log.Warning($"Error: RecvDataFromServer: {file.Name}, status {transfer.Status}");
@@ -140,7 +140,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             }
             yield return new WaitForRealSeconds(RetryPause);
         }
-        finished++;
+        finishedFiles++;
     }
 
     /// <summary>Writes the data to its file, if it is what was asked for. Runs on another thread.</summary>
@@ -197,5 +197,5 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 /// <param name="IsLocal">The file can't be written on this device, so trying again won't help.</param>
 public sealed record DownloadFault(string Text, bool IsLocal)
 {
-    public string Button => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");
+    public string ButtonText => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");
 }

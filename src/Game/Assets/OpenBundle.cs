@@ -32,9 +32,9 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     /// </summary>
     public void ReadPictures() => bundle.ConvertAll(bundle.Items, item => item.Kind switch
     {
-        Engine.Atlas.Kind => Atlas(item.Name),
-        Engine.Figure.Kind => Figure(item.Name),
-        Image.Kind => (object?)Picture(item.Name),
+        Engine.Atlas.BundleKind => Atlas(item.Name),
+        Engine.Figure.BundleKind => Figure(item.Name),
+        Image.BundleKind => (object?)Picture(item.Name),
         _ => null,
     });
 

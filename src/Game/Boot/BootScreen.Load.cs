@@ -8,7 +8,7 @@ public abstract partial class BootScreen
 {
     protected IEnumerator LoadConstData()
     {
-        Status = "loading_system";
+        StatusKey = "loading_system";
         // The price is 0 if the reply has no balance numbers.
         var request = StartUpRequest<JsonConstData>(Global.URL_ConstInfo, isComplete: reply => reply.PRICE_CharGacha != 0);
         yield return request.Send();

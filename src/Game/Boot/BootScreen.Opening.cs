@@ -10,7 +10,7 @@ public abstract partial class BootScreen
     {
         DataMgr.LoadDBData();
         ResetMissingHome(DataMgr.playData);
-        Status = "loading_scene";
+        StatusKey = "loading_scene";
         yield return null; // draws the status before the scene is created
         AdvConnectMgr.OPEN_NOTICE = true; // the game screen shows the news first
         SpDgMgr.OPEN_SPDG = false; // it opens the special dungeon only after a run there

@@ -10,7 +10,7 @@ public abstract partial class BootScreen
 
     protected IEnumerator CheckGameVer()
     {
-        Status = "checking_ver";
+        StatusKey = "checking_ver";
         FailureText unusableReply = new("msg_networkrestart", FinishGame); // the same message as without a reply
         Request<JsonGameData> request = new(Global.URL_GameInfo)
         {

@@ -90,7 +90,7 @@ public abstract partial class BootScreen : Node
         }
     }
 
-    protected string Status { set => lblLoadMsg.Key = value; }
+    protected string StatusKey { set => lblLoadMsg.Key = value; }
 
     protected string StatusText { set => lblLoadMsg.Text = value; }
 
@@ -110,7 +110,7 @@ public abstract partial class BootScreen : Node
     protected void FailIfFaulty(BundleDownloader download)
     {
         if (download.Fault is { } fault)
-            Fail(fault.Text, fault.Button);
+            Fail(fault.Text, fault.ButtonText);
     }
 
     /// <summary>Runs the steps one after the other and stops when one fails. The failed step has shown an error by then.</summary>

@@ -11,7 +11,7 @@ public sealed partial class MainMgr
 
     IEnumerator CheckGDPR()
     {
-        Status = "checking_app";
+        StatusKey = "checking_app";
         AnalyticsMgr.EventCheckApplication();
         var savedAnswer = Preferences.GetInt(Global.PREFS_GDPR);
         if (savedAnswer > 0)

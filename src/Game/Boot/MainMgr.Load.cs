@@ -27,7 +27,7 @@ public sealed partial class MainMgr
 
     IEnumerator LoadPlayData()
     {
-        Status = "loading_data";
+        StatusKey = "loading_data";
         var end = Clock.TimeWithPauses + PushTime; // also counts the time while the program is suspended
         while (strPushToken == "" && Clock.TimeWithPauses < end)
             yield return null;

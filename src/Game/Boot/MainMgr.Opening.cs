@@ -150,7 +150,7 @@ public sealed partial class MainMgr
     /// <summary>Shows how many files are made. Called in each frame, because the bar is only updated when <see cref="BootScreen.fProgress"/> is set.</summary>
     void ShowMaking()
     {
-        Status = "open_first";
+        StatusKey = "open_first";
         fProgress = MakingPart; // the bar shows MakingPart * Downloads.MadeShare
         downloadFrom = MakingPart;
     }

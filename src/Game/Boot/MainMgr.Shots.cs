@@ -6,7 +6,7 @@ public sealed partial class MainMgr : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        Shot("loading", title => (title.Status, title.fProgress) = ("loading_data", 0.64f)),
+        Shot("loading", title => (title.StatusKey, title.fProgress) = ("loading_data", 0.64f)),
         Shot("sign-in", title => title.ShowGroup(title.goGroupLogin)),
         Shot("sign-in-plain", title =>
         {
@@ -18,14 +18,14 @@ public sealed partial class MainMgr : IShots
         {
             DataMgr.LoadXmlCharData();
             title.goPanelTips.SetTips(index: 3);
-            title.Status = "loading_scene";
+            title.StatusKey = "loading_scene";
             title.fProgress = 0.27f;
         }),
         Shot("cartoon", title =>
         {
             DataMgr.LoadXmlCharData();
             title.goPanelTips.SetCartoons(index: 2);
-            title.Status = "loading_scene";
+            title.StatusKey = "loading_scene";
             title.fProgress = 0.27f;
         }),
         Shot("packs", title => title.goPpDataDown.Open([76_656_825, 233_095_019, 12_000_000], offersFirstAlone: true, chosenCount: 3)),

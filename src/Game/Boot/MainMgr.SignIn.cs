@@ -25,7 +25,7 @@ public sealed partial class MainMgr
     {
         if (Services.SignIn.User is { Id: not "" } user)
         {
-            Status = "checking_user";
+            StatusKey = "checking_user";
             // The attempt and the success of the sign-in are reported together, as a remembered user is signed in already.
             AnalyticsMgr.EventRequestGetAuthTokenLogin();
             AnalyticsMgr.EventRequestGetTokenLogin();

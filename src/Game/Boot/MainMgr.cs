@@ -73,7 +73,7 @@ public sealed partial class MainMgr : PackScreen
 
     IEnumerator LoadLocalize()
     {
-        Status = "checking_server";
+        StatusKey = "checking_server";
         HostText texts = new(Global.PRE_URL_ASSET + Global.SURL_Localize);
         yield return texts.Load();
         if (texts.Text == null)

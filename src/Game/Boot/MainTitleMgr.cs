@@ -25,7 +25,7 @@ public sealed class MainTitleMgr : Node
     readonly Sprite sprTitleGo;
 
     /// <summary>The animated characters in the picture, from back to front. Their figures contain their positions.</summary>
-    readonly Actor[] characters = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
+    readonly Actor[] characters = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { UsesGameTime = false })];
     readonly Node characterGroup;
     readonly Weather weather = new();
     readonly SoundPlayer asTitleVoice;

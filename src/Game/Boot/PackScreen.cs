@@ -55,7 +55,7 @@ public abstract class PackScreen : BootScreen
     /// <summary>Offers the optional packs, and downloads those that the player chooses.</summary>
     protected IEnumerator SaveConAssetBundleOnDisk()
     {
-        Status = "loading_asset";
+        StatusKey = "loading_asset";
         var list = PackList;
         yield return list.Load();
         var hasPacks = list.Text != "";
@@ -70,7 +70,7 @@ public abstract class PackScreen : BootScreen
             OnPacksMissing();
         else
         {
-            Status = "loading_assetcheck";
+            StatusKey = "loading_assetcheck";
             var states = Array.ConvertAll(Packs, pack => pack.UpdateState());
             if (AsksPlayer(states))
                 yield return AskAndDownload();

@@ -6,10 +6,10 @@ namespace Game;
 public sealed class PackWindow : Window
 {
     /// <summary>Text keys of the choices. With "_con" at the end they say what a choice lacks.</summary>
-    static readonly string[] Names = ["down_necessary", "down_novoice", "down_all"];
+    static readonly string[] NameKeys = ["down_necessary", "down_novoice", "down_all"];
 
     readonly Tab[] choices;
-    readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Palette.Cyan })];
+    readonly Label[] sizes = [.. NameKeys.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Palette.Cyan })];
     readonly Label totalSize;
     readonly Button declineButton;
 
@@ -18,7 +18,7 @@ public sealed class PackWindow : Window
         Active = false;
         Width = 640;
         Key = "down_title";
-        choices = [.. Names.Select((name, i) => new Tab
+        choices = [.. NameKeys.Select((name, i) => new Tab
         {
             Left = 0,
             Right = 0,

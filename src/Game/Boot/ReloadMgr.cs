@@ -27,7 +27,7 @@ public sealed class ReloadMgr : BootScreen
 
     IEnumerator CheckCurUser()
     {
-        Status = "checking_user";
+        StatusKey = "checking_user";
         var token = Services.SignIn.RenewToken();
         yield return token;
         if (token.Value is { Length: > 0 } newToken && Services.SignIn.User is { Id: not "" } user)
@@ -38,7 +38,7 @@ public sealed class ReloadMgr : BootScreen
 
     IEnumerator LoadPlayData()
     {
-        Status = "loading_data";
+        StatusKey = "loading_data";
         var request = PlayDataRequest(FailureTexts.StartUp(FinishGame));
         yield return request.Send();
         var state = request.Reply;

@@ -9,11 +9,11 @@ public sealed class TipsPanel : Node
 {
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
 
-    const int Cartoons = 10;
+    const int CartoonCount = 10;
 
     readonly Sprite sprTipIllust = new() { Top = 0 }, sprCartoon = new() { Fill = 0 };
 
-    readonly Node card;
+    readonly Node cartoonFrame;
 
     /// <summary>The panel with the texts.</summary>
     readonly Node text;
@@ -42,7 +42,7 @@ public sealed class TipsPanel : Node
             Children =
             [
                 new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Paints.Down(box, Palette.Abyss.Fade(0), Palette.Abyss)) },
-                card = new Panel { Top = 320, Width = 656, Height = 410, Cut = Theme.CutWindow, Rim = Palette.Edge, Children = [sprCartoon] },
+                cartoonFrame = new Panel { Top = 320, Width = 656, Height = 410, Cut = Theme.CutWindow, Rim = Palette.Edge, Children = [sprCartoon] },
                 text = new Panel
                 {
                     Left = 56,
@@ -63,7 +63,7 @@ public sealed class TipsPanel : Node
         lowerPart.Top = extra;
         sides.Height = sprTipIllust.Height = 800 + extra;
         sprTipIllust.Width = 720 + 0.9f * extra; // the picture stays 720:800
-        sides.Active = card.Active || World.Width > Theme.Width;
+        sides.Active = cartoonFrame.Active || World.Width > Theme.Width;
     }
 
     /// <summary>
@@ -72,9 +72,9 @@ public sealed class TipsPanel : Node
     /// </summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
-        var source = card.Active ? sprCartoon : sprTipIllust;
+        var source = cartoonFrame.Active ? sprCartoon : sprTipIllust;
         var image = source.Image;
-        if (image == null || image.IsGone)
+        if (image == null || image.IsDisposed)
             return;
         const float scale = 1 / 8f;
         using var copy = SKSurface.Create(new SKImageInfo((int)(r.Width * scale), (int)(r.Height * scale)));
@@ -82,7 +82,7 @@ public sealed class TipsPanel : Node
         using SKPaint soft = new() { ImageFilter = blur };
         SKRect copyBounds = copy.Canvas.DeviceClipBounds;
         copy.Canvas.Draw(image, copyBounds, soft);
-        if (!card.Active)
+        if (!cartoonFrame.Active)
             CutOutPicture();
         using var result = copy.Snapshot();
         canvas.DrawImage(result, r, new SKSamplingOptions(SKFilterMode.Linear));
@@ -105,13 +105,13 @@ public sealed class TipsPanel : Node
     public IEnumerator ShowTips()
     {
         // A multiple of both lengths, so that all characters are equally likely to come first, and all small pictures too.
-        var possibleStarts = 2 * arITipsID.Length * Cartoons;
+        var possibleStarts = 2 * arITipsID.Length * CartoonCount;
         for (var turn = GameRandom.Range(0, possibleStarts); ; turn++)
         {
             if (turn % 2 == 0)
                 SetTips(turn / 2 % arITipsID.Length);
             else
-                SetCartoons(turn / 2 % Cartoons);
+                SetCartoons(turn / 2 % CartoonCount);
             yield return new WaitForRealSeconds(25);
         }
     }
@@ -141,7 +141,7 @@ public sealed class TipsPanel : Node
         sprite.Picture = picture;
         lblTipName.Key = titleKey;
         sprTipIllust.Active = lblTipTitle.Active = lblTipCon.Active = stars.Active = isHero;
-        card.Active = !isHero;
+        cartoonFrame.Active = !isHero;
         (text.Top, text.Height) = isHero ? (740, 330) : (770, 110);
         sides.RedrawArt();
         OnReshaped();

@@ -9,12 +9,12 @@ public sealed class CharInfoSkeleton : Button
     /// <param name="Key">Text key of its name.</param>
     /// <param name="Pause">Seconds for which the figure stays as it is after the clip.</param>
     /// <param name="Seconds">For clips that repeat without end: the seconds until the movement is stopped. Otherwise 0.</param>
-    readonly record struct Pose(string Key, string Clip, float Pause = 0, int Times = 1, float Seconds = 0);
+    readonly record struct Pose(string Key, string Clip, float Pause = 0, int PlayCount = 1, float Seconds = 0);
 
     static readonly Pose[] Poses =
     [
         new("ani_move", "Run", Seconds: 2), new("ani_attack", "Attack", Pause: 0.2f), new("ani_ceremony", "Ceremony", Pause: 0.4f),
-        new("ani_damage", "Damage", Times: 2), new("ani_stun", "Stun", Seconds: 2), new("ani_die", "Die", Pause: 0.5f),
+        new("ani_damage", "Damage", PlayCount: 2), new("ani_stun", "Stun", Seconds: 2), new("ani_die", "Die", Pause: 0.5f),
     ];
 
     /// <summary>Indexes of the <see cref="Poses"/> of which a press on the hero plays one: he runs, is hit, or is stunned.</summary>
@@ -59,7 +59,7 @@ public sealed class CharInfoSkeleton : Button
         var shown = Poses[pose];
         Current = pose;
         hero.Play(shown.Clip);
-        var seconds = shown.Seconds > 0 ? shown.Seconds : hero.LengthOf(shown.Clip) * shown.Times + shown.Pause;
+        var seconds = shown.Seconds > 0 ? shown.Seconds : hero.LengthOf(shown.Clip) * shown.PlayCount + shown.Pause;
         LaterInRealTime(ReturnIdle, seconds); // the figure keeps its speed in a faster game
         OnChange?.Invoke(pose);
     }

@@ -20,13 +20,13 @@ public partial class CharMgr
 
     static sGearData? GearIn(int slot, sCharData character) => DataMgr.GearOf(character.arEquipLevel[slot]); // has IDs, in spite of its name
 
-    static bool IsOffered(sGearData gear, int slot, sCharData character) => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0;
+    static bool HasSpareFor(sGearData gear, int slot, sCharData character) => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0;
 
     /// <summary>Whether there is a spare piece of a higher grade than the one that is worn.</summary>
     static bool HasBetterGear(sCharData character, int slot)
     {
         var wornGrade = GearIn(slot, character)?.BaseStar ?? -1;
-        return DataMgr.gearDataList.Any(gear => IsOffered(gear, slot, character) && gear.BaseStar > wornGrade);
+        return DataMgr.gearDataList.Any(gear => HasSpareFor(gear, slot, character) && gear.BaseStar > wornGrade);
     }
 
     bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
@@ -75,7 +75,7 @@ public partial class CharMgr
         var character = CurChar;
         var wornId = character.arEquipLevel[iCurGear];
         var pieces = from gear in DataMgr.gearDataList
-                     where gear.ID == wornId || IsOffered(gear, iCurGear, character)
+                     where gear.ID == wornId || HasSpareFor(gear, iCurGear, character)
                      orderby gear.BaseStar descending
                      select gear;
         Screen.goPopupEquipSelect.Window.Show([.. pieces], wornId);

@@ -122,7 +122,7 @@ public partial class CharMgr
         Screen.OpenPopupCharInfo();
         Page.ShowsOnlyHero = false;
         Page.Choose(HeroPage.StatsTab);
-        Page.Stats.Chosen = iCurStat;
+        Page.Stats.ChosenMode = iCurStat;
         ShowChar();
     }
 
@@ -165,7 +165,7 @@ public partial class CharMgr
         Page.Mark(HeroPage.StarsTab, IsAvailEvo() || IsAvailSoul());
     }
 
-    public void ShowTab() => Tabs[Page.Chosen]();
+    public void ShowTab() => Tabs[Page.ChosenTab]();
 
     /// <summary>Methods that update the tabs, in the order of the constants of <see cref="HeroPage"/>.</summary>
     Action[] Tabs => field ??= [SetCharStat, SetCharRein, SetCharSkillPp, SetCharAbil, SetCharEquip, SetCharStars];
@@ -254,7 +254,7 @@ public partial class CharMgr
     /// <summary>Shows another hero. The page is dark at first, as his large figure may have to be loaded.</summary>
     IEnumerator ShowCharInfoPp(int index)
     {
-        Page.Tip.CloseTooltip();
+        Page.RoleTip.CloseTooltip();
         Page.FadeFromDark.Play();
         yield return null;
         if (!IsPageOpen)

@@ -41,7 +41,7 @@ public partial class CharMgr
 
     /// <summary>Explains the icon of the hero's party type.</summary>
     public void OpenTooltipPType()
-        => Page.Tip.OpenTooltip(LocalizationText.GetText(Global.arStr_PType[CurChar.PType]), Global.arStr_IconPType[CurChar.PType]);
+        => Page.RoleTip.OpenTooltip(LocalizationText.GetText(Global.arStr_PType[CurChar.PType]), Global.arStr_IconPType[CurChar.PType]);
 
     /// <summary>Makes the shown hero the one who stands at home.</summary>
     public void SetCharIndex()

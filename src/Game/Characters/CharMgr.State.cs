@@ -67,7 +67,7 @@ public partial class CharMgr
         Screen.MenuPanels[GameUIMgr.Menu_Char].Content = new Node { Fill = 0, Children = [partyList, waitingRoom] };
         ReInitBattleItems();
         SetReInitCharWait();
-        StartSummons();
+        SetUpSummonPanel();
         bLoading = false;
     }
 }

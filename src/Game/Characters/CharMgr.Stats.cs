@@ -6,13 +6,13 @@ public partial class CharMgr
     /// <summary>Shows the values of another mode.</summary>
     public void BtnStatTabPressed(int stat)
     {
-        Page.Stats.Chosen = stat;
+        Page.Stats.ChosenMode = stat;
         SetCharStat();
     }
 
     void SetCharStat()
     {
-        HeroValues values = new(iCurChar, StatView.All[Page.Stats.Chosen]);
+        HeroValues values = new(iCurChar, StatView.All[Page.Stats.ChosenMode]);
         Page.Stats.Show(values.Facts, [.. values.Sources]);
     }
 }

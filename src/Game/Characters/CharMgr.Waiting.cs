@@ -15,7 +15,7 @@ public partial class CharMgr
     bool isWaitUnsorted;
 
     /// <summary>The heroes of the list that pass the filter.</summary>
-    internal IEnumerable<int> WaitList => waitingRoom.Heroes;
+    internal IEnumerable<int> WaitList => waitingRoom.HeroIndexes;
 
     void BtnTabPressed(int charstate)
     {

@@ -7,7 +7,7 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, closedWithAll: ClosePopupCharInfo);
     public Popup goPopupStatHelp => field ??= MakePopup(() => new HelpPage("stat_title", ClosePopupStatHelp,
         ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")),
-        Closing.NotWithOthers | Closing.NotNeededForRebirth);
+        Closing.NotWithOthers | Closing.AllowsRebirth);
     public Popup<HeroStory> goPopupIllust => field ??= MakePopup(() => new HeroStory(ClosePopupIllust));
     public Popup<VoiceWindow> goPopupVoiceList => field ??= MakePopup(
         () => new VoiceWindow(ClosePopupVoiceList, say: ReplayVoiceMgr.SBtnOnVoiceBtn, takeReward: ReplayVoiceMgr.SBtnOnRecvTicket),

@@ -30,7 +30,7 @@ public sealed class VoiceWindow : Window
     {
         face.Show(character.Path, character.CurStar);
         name.Key = character.Name;
-        origin.Text = HeroWords.Origin(character);
+        origin.Text = HeroWords.HomeAndVoice(character);
         for (var i = 0; i < lines.Length; i++)
             lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(character);
         var isTaken = character.SummonGet;

@@ -56,7 +56,7 @@ public sealed partial class DataPassManager
             if (downloader.Fault is { } fault)
             {
                 Action? quit = fault.IsLocal ? SingleMgr.Instance.GameFinishOnly : null; // without disk space the game can't go on
-                Dialogs.Show(fault.Text, fault.Button, action: quit);
+                Dialogs.Show(fault.Text, fault.ButtonText, action: quit);
                 yield break;
             }
             if (missing.Length > 0)

@@ -50,11 +50,11 @@ public partial class ConnectDBMgr
         Log.Message("CREATE ALL TABLE");
         Db.InTransaction(() =>
         {
-            Create(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
-            Create(NewPlayData());
-            Create(NewEquipData());
-            Create(NewKanoData());
-            Create(NewDailyData());
+            CreateTableWith(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
+            CreateTableWith(NewPlayData());
+            CreateTableWith(NewEquipData());
+            CreateTableWith(NewKanoData());
+            CreateTableWith(NewDailyData());
             Db.CreateTable<AttendData>();
             Db.CreateTable<QuestData>();
             Db.CreateTable<CharData>();
@@ -69,11 +69,11 @@ public partial class ConnectDBMgr
             Db.CreateTable<GearData>();
             Db.CreateTable<OSkillData>();
             Db.CreateTable<UntoldData>();
-            Create([.. NewDgClearDataList()]);
+            CreateTableWith([.. NewDgClearDataList()]);
         });
     }
 
-    static void Create<T>(params T[] rows) where T : class
+    static void CreateTableWith<T>(params T[] rows) where T : class
     {
         Db.CreateTable<T>();
         foreach (var row in rows)

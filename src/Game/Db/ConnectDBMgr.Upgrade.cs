@@ -148,7 +148,7 @@ public partial class ConnectDBMgr
             row.Stage = Math.Min(row.Stage, lastStage);
         }
         Drop(nameof(PlayData));
-        Create(row);
+        CreateTableWith(row);
     }
 
     static void AddColumn(string table, string column) => Db.Run($"ALTER TABLE {table} ADD COLUMN {column}");

@@ -10,7 +10,7 @@ public partial class ConnectDBMgr : Node
 {
     public static ConnectDBMgr? curMgr { get => field.Alive(); private set; }
 
-    const int SaveTime = 60;
+    const int SecondsBetweenSaves = 60;
 
     /// <summary>Seconds since the last complete save.</summary>
     int iSubCnt;
@@ -48,7 +48,7 @@ public partial class ConnectDBMgr : Node
             CheckLatestConnect();
         SaveChanges();
         iSubCnt++;
-        if (iSubCnt >= SaveTime)
+        if (iSubCnt >= SecondsBetweenSaves)
         {
             iSubCnt = 0;
             Run(CoSaveData());

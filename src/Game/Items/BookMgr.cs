@@ -10,7 +10,7 @@ public partial class BookMgr : Node, IScreenMgr
     public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SRenewChar() => curMgr?.RenewChar();
 
-    internal const int Heroes = 0, Relics = 1, Sets = 2;
+    internal const int HeroesTab = 0, RelicsTab = 1, SetsTab = 2;
 
     int openTab;
 
@@ -29,15 +29,15 @@ public partial class BookMgr : Node, IScreenMgr
 
     public void TabPressed(int tab)
     {
-        if (tab == Relics)
+        if (tab == RelicsTab)
             TabBootyPressed();
-        else if (tab == Sets)
+        else if (tab == SetsTab)
             TabSetPressed();
         else
             TabCharPressed();
     }
 
-    public void TabCharPressed() => Show(Heroes,
+    public void TabCharPressed() => Show(HeroesTab,
         from id in DataMgr.arICharIDBookSort
         let index = DataMgr.CharIDToIndex(id)
         where DataMgr.IsVisibleBook(index)
@@ -45,7 +45,7 @@ public partial class BookMgr : Node, IScreenMgr
         select new BookEntry(index, hero.Path, hero.Name, hero.BaseStar, IsOwned: hero.Level > 0, HasExtraStars: hero.BaseStar < hero.CurStar),
         hero => new HeroBookCell(hero, BtnBookCharPressed));
 
-    public void TabBootyPressed() => Show(Relics,
+    public void TabBootyPressed() => Show(RelicsTab,
         from relic in DataMgr.bootyDataList.Index()
         orderby DataMgr.BootySortOrderBook(relic.Index)
         select new BookEntry(relic.Index, relic.Item.Path, relic.Item.Name, relic.Item.BaseStar, IsOwned: relic.Item.Level > 0),
@@ -61,10 +61,10 @@ public partial class BookMgr : Node, IScreenMgr
 
     public void TabSetPressed()
     {
-        openTab = Sets;
+        openTab = SetsTab;
         var sets = DataMgr.bootySetList;
         var completeSets = sets.Count(set => set.arHaveItem.All(isOwned => isOwned));
-        Window.Show(Sets, found: completeSets, total: sets.Length, sets.Select(set =>
+        Window.Show(SetsTab, found: completeSets, total: sets.Length, sets.Select(set =>
         {
             RelicSet view = new();
             view.Show(set);
@@ -75,7 +75,7 @@ public partial class BookMgr : Node, IScreenMgr
     /// <summary>Refreshes the page of the heroes, because a new day can have brought new ones.</summary>
     void RenewChar()
     {
-        if (Screen.goPopupBook.Active && openTab == Heroes)
+        if (Screen.goPopupBook.Active && openTab == HeroesTab)
             TabCharPressed();
     }
 

@@ -4,7 +4,7 @@ namespace Game;
 
 public abstract class BookShots : IShots
 {
-    public static IEnumerable<Shot> All => [Open("heroes", BookMgr.Heroes), Open("relics", BookMgr.Relics), Open("sets", BookMgr.Sets)];
+    public static IEnumerable<Shot> All => [Open("heroes", BookMgr.HeroesTab), Open("relics", BookMgr.RelicsTab), Open("sets", BookMgr.SetsTab)];
 
     static Shot Open(string name, int tab) => ScreenShots.Shot("book/" + name, before: 0.1f, screen =>
     {

@@ -61,7 +61,7 @@ public partial class StorageMgr : Node, IScreenMgr
     public void BtnTabPressed(int itab)
     {
         iCurTab = itab;
-        Window.Tab = itab;
+        Window.GearTab = itab;
         if (itab == Skills && PlayerSkillMgr.curMgr is { } skills)
             Window.Skills.Add(skills.Panel); // adding it again changes nothing
         else

@@ -8,11 +8,11 @@ public class DgCharItem : HeroCard
     readonly Bar prgHp = new() { Left = 8, Right = 8, Bottom = 8, Height = 14 };
     readonly Label goRetire = new() { Key = "all_dead", Style = new(26, Bold: true, Outline: 6), Color = Palette.Alarm.Lighter(0.2f), Width = CardWidth - 10 };
 
-    /// <param name="foot">Room below the stars; the health lies at its lower edge.</param>
-    public DgCharItem(float height, float foot = 18) : base(height, foot)
+    /// <param name="spaceBelowText">Room below the stars; the health lies at its lower edge.</param>
+    public DgCharItem(float height, float spaceBelowText = 18) : base(height, spaceBelowText)
     {
         Extras.Add(prgHp);
-        Extras.Add(goRetire).Y = foot - 8; // near the middle of the portrait
+        Extras.Add(goRetire).Y = spaceBelowText - 8; // near the middle of the portrait
     }
 
     public void SetInfo(sCharData character, float health = 1, bool isInParty = false)

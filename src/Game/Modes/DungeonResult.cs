@@ -124,7 +124,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         var (count, bump) = (0f, 0f);
         for (var i = 0; i < pieceCount; i++)
         {
-            var sinceLanding = t - StartOf(i) - FlightTime;
+            var sinceLanding = t - LeavesAt(i) - FlightTime;
             if (sinceLanding < 0)
                 continue;
             count++;
@@ -170,7 +170,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
 
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).ThreadSafe();
 
-    float StartOf(int i)
+    float LeavesAt(int i)
     {
         const float LastLeavesAt = BagShutsAt - 0.1f - FlightTime; // so that it lands just before the bag shuts
         return FirstLeavesAt + (LastLeavesAt - FirstLeavesAt) * i / Math.Max(1, pieceCount - 1);
@@ -181,7 +181,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
     {
         for (var i = 0; i < pieceCount; i++)
         {
-            var progress = t.Progress(StartOf(i), length: FlightTime);
+            var progress = t.Progress(LeavesAt(i), length: FlightTime);
             if (progress is <= 0 or >= 1)
                 continue;
             var reward = LootOf(i);
@@ -232,7 +232,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
         for (var i = 0; i < index; i++)
             first += loot[i].PieceCount;
         for (var i = first; i < first + loot[index].PieceCount; i++)
-            if (t >= StartOf(i) + FlightTime)
+            if (t >= LeavesAt(i) + FlightTime)
                 landed++;
         return landed;
     }

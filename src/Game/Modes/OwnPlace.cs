@@ -8,15 +8,15 @@ public readonly record struct OwnPlace(int Rank, int RankedPlayers, int LastExac
 
     public bool IsPercent => Rank > LastExact;
 
-    public int Number => IsPercent ? (int)MathF.Ceiling(Rank * 100f / RankedPlayers) : Rank;
+    public int PlaceOrPercent => IsPercent ? (int)MathF.Ceiling(Rank * 100f / RankedPlayers) : Rank;
 
     /// <summary>Whether the player stands in a tier, whose limits are places or percentages.</summary>
-    public bool IsWithin(int first, int last, bool isPercent) => IsRanked && IsPercent == isPercent && Number >= first && Number <= last;
+    public bool IsWithin(int first, int last, bool isPercent) => IsRanked && IsPercent == isPercent && PlaceOrPercent >= first && PlaceOrPercent <= last;
 
     public override string ToString()
     {
         if (!IsRanked)
             return "-";
-        return IsPercent ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
+        return IsPercent ? Numbers.Text($"{PlaceOrPercent:#,0}%") : $"{PlaceOrPercent}";
     }
 }

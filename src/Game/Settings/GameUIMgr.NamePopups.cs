@@ -11,7 +11,7 @@ public partial class GameUIMgr
             start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
             startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
             startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()),
-        closing: Closing.NotNeededForRebirth);
+        closing: Closing.AllowsRebirth);
     public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.BuildConfirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>

@@ -14,7 +14,7 @@ public partial class GameUIMgr
     public Popup goPopupDataLoad => field ??= MakePopup(() => TransferPages.BuildLoad(this));
     public Popup goPopupTransKey => field ??= MakePopup(() => TransferPages.BuildKey(this));
     public Popup goPopupTransPW => field ??= MakePopup(() => TransferPages.BuildPassword(this));
-    public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeletePages.BuildDelete(this));
+    public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeleteAccountPage.BuildDelete(this));
     public Popup goPopupRulesConfirm
         => field ??= MakePopup(() => InfoPages.BuildRulesConfirm(this), back: ClosePopupRulesConfirm, closedWithAll: ClosePopupRulesConfirm);
     public Popup goPopupRate => field ??= MakePopup(() => InfoPages.BuildRate(this));

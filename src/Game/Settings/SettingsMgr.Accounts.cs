@@ -17,7 +17,7 @@ public partial class SettingsMgr
 
     internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
 
-    internal readonly Label lblAccount = new() { Color = Palette.Soft };
+    internal readonly Label lblProvider = new() { Color = Palette.Soft };
 
     /// <summary>Whether the account is linked to any provider, also to one that the game doesn't offer.</summary>
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
@@ -52,7 +52,7 @@ public partial class SettingsMgr
         lblAboutAccounts.Key = Global.TextKeyForServer(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
         var linked = Array.FindIndex(Providers, provider => IsLinkedTo(provider.Kind));
-        lblAccount.Key = linked >= 0 ? Providers[linked].Key : "setting_guest";
+        lblProvider.Key = linked >= 0 ? Providers[linked].Key : "setting_guest";
     }
 
     public static void SAskProviders() => curMgr?.Run(curMgr.AskProviders());

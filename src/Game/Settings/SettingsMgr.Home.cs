@@ -46,12 +46,12 @@ public partial class SettingsMgr
             goBtnAcStarter.Active = false;
     }
 
-    public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, Outline: 4.5f), Color = Palette.Gold };
+    public readonly Label lblPackTimeLeft = new() { Bottom = 10, Style = new(15, Outline: 4.5f), Color = Palette.Gold };
 
     /// <param name="strleft">The time that is left; empty if there are no offers.</param>
     public void ShowTimePacks(string strleft)
     {
-        lblPacksLeft.Text = strleft;
+        lblPackTimeLeft.Text = strleft;
         trfBtn24Pack.Active = strleft != "";
     }
 

@@ -43,7 +43,7 @@ public partial class SettingsMgr
         inputPlayerName.Text = name;
         if (!PurchaseChecks.RequireOnline())
             return;
-        if (NameError(name) is { } fault)
+        if (NameErrorKey(name) is { } fault)
             Dialogs.ShowText(fault);
         else if (DataMgr.playData.GameDia < NamePrice)
         {
@@ -58,7 +58,7 @@ public partial class SettingsMgr
         }
     }
 
-    static string? NameError(string name) => StringMgr.GetLengthFH(name) switch // letters beyond ASCII count twice
+    static string? NameErrorKey(string name) => StringMgr.GetLengthFH(name) switch // letters beyond ASCII count twice
     {
         0 => "setname_con1",
         < Global.NAME_MinLength => "setname_short",

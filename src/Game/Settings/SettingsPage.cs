@@ -52,7 +52,7 @@ static class SettingsPage
                             Children =
                             [
                                 new SettingsRow("menu_language", "all_language", ui.OpenPopupLang, new() { Text = SettingsMgr.LanguageName, Color = Palette.Soft }),
-                                new SettingsRow("menu_account", "setting_account", ui.OpenPopupAccount, settings.lblAccount),
+                                new SettingsRow("menu_account", "setting_account", ui.OpenPopupAccount, settings.lblProvider),
                                 new SettingsRow("menu_key", "setting_data", settings.OpenTransferPW),
                                 new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, settings.lblDownload),
                             ],

@@ -21,7 +21,7 @@ public abstract class SettingsShots : IShots
             settings.ChangePlayerName();
         }),
         Page("name confirm", NamePages.BuildConfirm, settings => settings.lblNewPlayerName.Text = "Aurelia"),
-        Page("delete", DeletePages.BuildDelete),
+        Page("delete", DeleteAccountPage.BuildDelete),
         Page("rules", InfoPages.BuildRules, _ => (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true)),
         Page("rules confirm", InfoPages.BuildRulesConfirm),
         Page("contact", InfoPages.BuildContact),

@@ -37,13 +37,13 @@ public abstract class ShopShots : IShots
 
     static Shot Open(string name, Action<GameUIMgr> open) => ScreenShots.Shot("shop/" + name, before: 0.1f, screen =>
     {
-        Fill();
+        SetProductStates();
         GameMgr.curMgr!.Active = false; // otherwise the story of the first stage begins over it
         open(screen);
     }, after: 1);
 
     /// <summary>Brings the products into all states: free, waiting, sold out, and on sale for a limited time.</summary>
-    static void Fill()
+    static void SetProductStates()
     {
         var now = TimeUtils.DT_Now;
         DataMgr.PackageTime = now.AddDays(-2); // the pack for the first day isn't sold any more, the others are

@@ -12,7 +12,7 @@ public partial class ChatMgr
     readonly Queue<string> queChatLog = new(QUE_MAX);
     readonly Queue<double> sentTimes = [];
 
-    string latest = "";
+    string latestMessage = "";
 
     public void SendChatMessage()
     {
@@ -76,7 +76,7 @@ public partial class ChatMgr
         queChatLog.Enqueue(sender == strToken
             ? Text("chat_logmsgmy", text, name, level)
             : Text("chat_logmsg", text, name, level, Json.Write(new ChatUser { UserId = sender, PlayerName = name, OperatorLevel = level })));
-        latest = Text("chat_single", text, name, level);
+        latestMessage = Text("chat_single", text, name, level);
         ShowLog();
     }
 
@@ -89,7 +89,7 @@ public partial class ChatMgr
     void ClearLog()
     {
         queChatLog.Clear();
-        latest = "";
+        latestMessage = "";
     }
 
     /// <param name="key">Key of the reason why the player isn't in a channel; empty if he is.</param>
@@ -102,7 +102,7 @@ public partial class ChatMgr
     /// <summary>Shows the last message in the bar, and the log in the panel if that is open.</summary>
     void ShowLog()
     {
-        Screen.ShowChatLine(stateKey == "" ? latest : Text(stateKey));
+        Screen.ShowChatLine(stateKey == "" ? latestMessage : Text(stateKey));
         if (!bOpenChat)
             return;
         Panel.CanSend = bConnect && bChatOn;

@@ -19,7 +19,7 @@ public sealed class BeginBanner : Node
             new Label { Key = "arena_begin", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Gold), MaxWidth = 600 },
         ];
         Attach(Growth);
-        Attach(new TweenAlpha { To = 0, Delay = SecondsShown, Duration = FadeSeconds, WhenShown = true, OnEnd = () => Active = false });
+        Attach(new TweenAlpha { To = 0, Delay = SecondsShown, Duration = FadeSeconds, PlaysWhenShown = true, OnEnd = () => Active = false });
     }
 
     /// <summary>The banner's entrance. <see cref="BattleMgr"/> shows the banner and plays this when both parties have entered.</summary>

@@ -11,7 +11,7 @@ sealed class BossBanner : Node
 {
     const float BandHeight = 64, Seconds = 1.7f;
 
-    readonly TweenPosition slide = new() { Duration = Seconds, Curve = Rush, WhenShown = true };
+    readonly TweenPosition slide = new() { Duration = Seconds, Curve = Rush, PlaysWhenShown = true };
     readonly Label name = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), MaxWidth = 520 };
     readonly Node band;
 

@@ -15,7 +15,7 @@ public sealed class Curtains : Node
     /// <summary>
     /// Opens the cover. <c>PlayBack</c> closes it, and <c>Reset</c> shows it closed at once. A higher game speed moves the cover faster, but not the doors.
     /// </summary>
-    readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
+    readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, UsesGameTime = true };
 
     readonly LanternLight lantern = new() { SizeFactor = 0.3f, Y = 132 };
 

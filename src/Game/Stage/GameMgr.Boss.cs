@@ -20,7 +20,7 @@ public partial class GameMgr
     /// <summary>Whether the boss of the stage enters with an animation: a large one, when the party comes to his stage for the first time.</summary>
     bool HasEntrance => bStageBoss && bStageNew && Mode == BattleMode.Stage;
 
-    void AnnounceBoss() => Hud.ShowBoss(BossName);
+    void AnnounceBoss() => Hud.ShowBoss(BossNameKey);
 
     /// <summary>Paints the entrance while the monsters before the boss fight. Releases the one before, which wasn't played if the base fell early.</summary>
     void PrepareEntrance()
@@ -33,7 +33,7 @@ public partial class GameMgr
         if (!HasEntrance)
             return;
         var title = LocalizationText.GetText("stage_number", Player.Stage);
-        entrance = new(new(sEnemyCurList[^1].Path), eyeColor: Palette.Orchid, title, LocalizationText.GetText(BossName));
+        entrance = new(new(sEnemyCurList[^1].Path), eyeColor: Palette.Orchid, title, LocalizationText.GetText(BossNameKey));
         screen.goPopupBossEntrance.Window.Preload(entrance);
     }
 
@@ -51,13 +51,13 @@ public partial class GameMgr
             AnnounceBoss();
             return;
         }
-        Hud.NameBoss(BossName);
+        Hud.NameBoss(BossNameKey);
         var screen = GameUIMgr.curMgr!;
         screen.OpenPopupBossEntrance();
         screen.goPopupBossEntrance.Window.Play(entrance);
     }
 
-    string BossName
+    string BossNameKey
     {
         get
         {

@@ -7,14 +7,14 @@ public partial class GameMgr
     /// Seconds and gold of the absences that the player hasn't read about. They are added up, as a machine may wake up several times before he is
     /// back.
     /// </summary>
-    (long Seconds, BigInteger Gold) unread;
+    (long Seconds, BigInteger Gold) unreadAbsences;
 
     public void OfflineBattle(long totalsec)
     {
         if (totalsec < Global.OfflineCalcMin)
             return;
-        var (seconds, gold) = GameUIMgr.SIsAbsenceUnread ? unread : (0, 0);
-        unread = (seconds + totalsec, gold + QuestMgr.SbiOfflineQuest);
+        var (seconds, gold) = GameUIMgr.SIsAbsenceUnread ? unreadAbsences : (0, 0);
+        unreadAbsences = (seconds + totalsec, gold + QuestMgr.SbiOfflineQuest);
         var limit = DataMgr.CalcLimitOffStage(Player.CurWorldmap); // the best stage, which may have been reached in a later world
         var speedBonus = SSpdMgr.Instance.fTotalPercent; // 0.2 for 20 %
         var stagesPerMinute = (1 + speedBonus) * DataMgr.constData.OFFLINE_Speed;
@@ -32,8 +32,8 @@ public partial class GameMgr
                     return; // the offer opens instead of the report
             }
         }
-        GameUIMgr.SOpenPopupMsgTime(unread.Seconds, Player.Stage, limit, stagesPerMinute,
-            questgold: unread.Gold.ToStringFormat(0),
+        GameUIMgr.SOpenPopupMsgTime(unreadAbsences.Seconds, Player.Stage, limit, stagesPerMinute,
+            questgold: unreadAbsences.Gold.ToStringFormat(0),
             goldhour: QuestMgr.SGetOfflineQGold(Hour).ToStringFormat(0),
             gold48: QuestMgr.SGetOfflineQGold(Global.OfflineCalcMax).ToStringFormat(0));
     }

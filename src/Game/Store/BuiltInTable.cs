@@ -11,7 +11,7 @@ namespace Game;
 /// </summary>
 public static class BuiltInTable
 {
-    public static readonly IReadOnlyDictionary<string, string> SkillNames = new Dictionary<string, string>
+    public static readonly IReadOnlyDictionary<string, string> SkillElementNames = new Dictionary<string, string>
     {
         ["Type"] = "TYPE",
         ["BaseValueI"] = "ValueI",

@@ -100,7 +100,7 @@ public partial class DataMgr
         else
         {
             pvpData = new() { ID = -1 };
-            pvpPlayData = PlayerState.NoArena();
+            pvpPlayData = PlayerState.EmptyPvpPlayData();
         }
     }
 

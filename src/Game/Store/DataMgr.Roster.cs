@@ -88,10 +88,10 @@ public partial class DataMgr
         {
             if (!sent.TryGetValue(character.ID, out var row))
             {
-                TakeSaved(character, saved, levelWithoutRow: 0);
+                FillFromSaveFile(character, saved, levelWithoutRow: 0);
                 return;
             }
-            TakeSent(character, row);
+            FillFromServer(character, row);
             if (saved != null && !bserverfirst)
                 Merge(character, row, saved);
         });
@@ -99,7 +99,7 @@ public partial class DataMgr
     }
 
     /// <summary>Builds the roster from the save file alone. A new player gets those characters to whom the table gives a level.</summary>
-    public static void LoadCharData() => BuildRoster(fill: (character, saved) => TakeSaved(character, saved, levelWithoutRow: character.Level));
+    public static void LoadCharData() => BuildRoster(fill: (character, saved) => FillFromSaveFile(character, saved, levelWithoutRow: character.Level));
 
     /// <summary>Reads levels and assignments again after a rebirth has changed them in the save file.</summary>
     public static void ReloadCharData()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Merges the rows of a character from server and save file.</summary>
 public partial class DataMgr
 {
-    static void TakeSent(sCharData character, jCharData row)
+    static void FillFromServer(sCharData character, jCharData row)
     {
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
         (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
@@ -66,7 +66,7 @@ public partial class DataMgr
 
     /// <summary>Gives a character the values of the save file. Those that it lacks are 0, but the best rebirth step is the present one.</summary>
     /// <param name="levelWithoutRow">The level if the file has no row. 0 means that the player doesn't own the character.</param>
-    static void TakeSaved(sCharData character, CharData? saved, int levelWithoutRow)
+    static void FillFromSaveFile(sCharData character, CharData? saved, int levelWithoutRow)
     {
         var row = saved ?? new CharData { Level = levelWithoutRow, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1 };
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);

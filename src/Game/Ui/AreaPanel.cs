@@ -7,12 +7,12 @@ namespace Game;
 public sealed class AreaPanel : Node
 {
     readonly string key, icon;
-    readonly string? about;
-    readonly TweenSlide slide = new() { Duration = 0.2f, Curve = Ease.Out, WhenShown = true };
+    readonly string? aboutKey;
+    readonly TweenSlide slide = new() { Duration = 0.2f, Curve = Ease.Out, PlaysWhenShown = true };
 
-    public AreaPanel(string key, string icon, string? about = null)
+    public AreaPanel(string key, string icon, string? aboutKey = null)
     {
-        (this.key, this.icon, this.about) = (key, icon, about);
+        (this.key, this.icon, this.aboutKey) = (key, icon, aboutKey);
         Active = false;
         Left = Right = Top = Bottom = 0;
         Attach(slide);
@@ -31,5 +31,5 @@ public sealed class AreaPanel : Node
         }
     }
 
-    protected override void OnShown() => Content ??= new ClosedNote(key, icon, about);
+    protected override void OnShown() => Content ??= new ClosedNote(key, icon, aboutKey);
 }

@@ -16,5 +16,5 @@ public enum Closing
     NotWithOthers = 2,
 
     /// <summary>A rebirth may begin by itself while it is open.</summary>
-    NotNeededForRebirth = 4,
+    AllowsRebirth = 4,
 }

@@ -19,15 +19,15 @@ sealed class FadingPopup : Node
         DrawChild(popup, canvas, alpha: 1);
         picture = recorder.EndRecording();
         toUnits = SKMatrix.CreateScale(1 / World.Detail, 1 / World.Detail);
-        Attach(new TweenScale { To = new(0.97f, 0.97f), Duration = 0.14f, Curve = Ease.Out, WhenShown = true });
-        Attach(new TweenAlpha { To = 0, Duration = 0.14f, WhenShown = true, OnEnd = Remove });
+        Attach(new TweenScale { To = new(0.97f, 0.97f), Duration = 0.14f, Curve = Ease.Out, PlaysWhenShown = true });
+        Attach(new TweenAlpha { To = 0, Duration = 0.14f, PlaysWhenShown = true, OnEnd = Remove });
     }
 
     /// <summary>Lets a popup fade out. To be called before it is closed.</summary>
     public static void FadeOut(Node popup)
     {
         if (popup.IsLive)
-            GameUIMgr.curMgr?.Closed.Add(new FadingPopup(popup));
+            GameUIMgr.curMgr?.ClosingPopups.Add(new FadingPopup(popup));
     }
 
     protected override bool FadesWhole => true;

@@ -87,5 +87,5 @@ public partial class GameUIMgr
 
     /// <summary>Whether a rebirth may begin by itself: not on the home screen, nor while a dialog, a fight or an ordinary popup is open.</summary>
     public bool IsAvailAutoRein()
-        => IsNotIndex() && !IsSideFightOpen && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.NotNeededForRebirth));
+        => IsNotIndex() && !IsSideFightOpen && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.AllowsRebirth));
 }

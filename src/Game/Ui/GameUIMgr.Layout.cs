@@ -88,7 +88,7 @@ public partial class GameUIMgr
     static float LowerEdgeOf(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
     static AreaPanel PanelOf(int menu) => Array.Find(MenuInfo.All, info => info.Number == menu) is { } info
-        ? new(info.Key, info.Picture, info.About) { Bottom = MenuBar.BarHeight }
+        ? new(info.NameKey, info.Picture, info.AboutKey) { Bottom = MenuBar.BarHeight }
         : new("all_home", "menu_home"); // the home screen, which has no menu bar below it, and the unused number 4
 
     /// <summary>Width of the margin on each side of the lists, on a screen that is wider than usual.</summary>

@@ -211,7 +211,7 @@ public partial class GameUIMgr
         PlaceResourceBar(layout.IsResourceBarHigh);
         resourceBar.Active = layout.HasResourceBar;
         ShowGoodsChip(layout.GoodsChip);
-        ShowChat(layout.HasChat);
+        ShowChatButton(layout.HasChat);
         goPnMenuBar.Active = layout.HasMenuBar;
         goPnMenuBarTop.Active = layout.HasTopBar;
         ShowBattle(layout.HasBattle);
@@ -225,9 +225,9 @@ public partial class GameUIMgr
             chip.Active = chip == shown;
     }
 
-    void ShowChat(bool on)
+    void ShowChatButton(bool on)
     {
-        resourceBar.ShowChat(on && DataMgr.constData.ChatAvailable);
+        resourceBar.ShowChatButton(on && DataMgr.constData.ChatAvailable);
         if (!on)
             ClosePanelChat();
     }
@@ -279,7 +279,7 @@ public partial class GameUIMgr
     {
         bLongMenu = true;
         resourceBar.Active = goHelpBarMid.Active = false;
-        ShowChat(false);
+        ShowChatButton(false);
         if (bPnBootyBuy)
             goBannerBootyBuy.Active = false;
         GameMgr.SSetScenarioInfo();
@@ -291,7 +291,7 @@ public partial class GameUIMgr
         bLongMenu = false;
         resourceBar.Active = goHelpBarMid.Active = true;
         PlaceResourceBar(isHigh: false);
-        ShowChat(true);
+        ShowChatButton(true);
         EfcEBoxCheck(bget: false);
         if (bPnBootyBuy)
             goBannerBootyBuy.Active = true;

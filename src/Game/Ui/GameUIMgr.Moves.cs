@@ -206,7 +206,7 @@ public partial class GameUIMgr
             PvpMgr.SBtnPvpOpen();
         else
         {
-            var landToWin = LocalizationText.GetText($"episode{PvpMgr.FirstLand - 1:000}");
+            var landToWin = LocalizationText.GetText($"episode{PvpMgr.UnlockingLand - 1:000}");
             OpenToast(LocalizationText.GetText("msg_arenalock", landToWin), ftime: 2.5f);
         }
     }

@@ -13,7 +13,7 @@ public partial class GameUIMgr
         () => new UseDiaShopPopup(yes: ClosePopupUseDiaOK, no: ClosePopupUseDia),
         back: ClosePopupUseDia, closedWithAll: () => actionCancelDia?.Invoke());
     public Popup<UseTicketPopup> goPopupUseTicket
-        => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.NotWithOthers | Closing.NotNeededForRebirth);
+        => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.NotWithOthers | Closing.AllowsRebirth);
 
     /// <summary>Whether a question is open whose price can rise with each purchase.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;

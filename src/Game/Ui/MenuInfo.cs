@@ -1,6 +1,6 @@
 namespace Game;
 
-public sealed record MenuInfo(int Number, string Picture, string Key, string About)
+public sealed record MenuInfo(int Number, string Picture, string NameKey, string AboutKey)
 {
     public static readonly MenuInfo[] All =
     [

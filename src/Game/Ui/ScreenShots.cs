@@ -59,11 +59,11 @@ public abstract class ScreenShots : IShots
         }),
     ];
 
-    const int Seconds = 11;
+    const int SecondsToFirstStage = 11;
 
     const int PartySize = 8;
 
-    static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, before: Seconds, open);
+    static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, before: SecondsToFirstStage, open);
 
     /// <param name="before">Seconds until something is opened.</param>
     /// <param name="after">Seconds until all of it is there.</param>

@@ -64,8 +64,8 @@ public sealed class TouchTrail : Node
         public Tap()
         {
             Active = false;
-            Attach(new TweenScale { From = new(0.3f), To = Vector2.One, Duration = Seconds, WhenShown = true });
-            Attach(new TweenAlpha { From = 1, To = 0, Duration = Seconds, WhenShown = true, OnEnd = () => Active = false });
+            Attach(new TweenScale { From = new(0.3f), To = Vector2.One, Duration = Seconds, PlaysWhenShown = true });
+            Attach(new TweenAlpha { From = 1, To = 0, Duration = Seconds, PlaysWhenShown = true, OnEnd = () => Active = false });
         }
 
         protected override void Draw(SKCanvas canvas, float alpha) => canvas.Line(Shape, 3, Palette.Cyan.Fade(alpha));

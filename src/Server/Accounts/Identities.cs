@@ -11,14 +11,14 @@ namespace Server;
 sealed class Identities(Store store)
 {
     readonly JsonWebTokenHandler reader = new();
-    readonly ConcurrentDictionary<string, ProviderConfiguration> configurations = [];
+    readonly ConcurrentDictionary<string, ProviderConfiguration> configurationByIssuer = [];
 
     /// <summary>The identity in a token. Null if the token is forged, expired, used already, or meant for another server.</summary>
     /// <param name="provider">The provider, as this server's owner has registered it.</param>
     /// <param name="host">The name under which the game knows this server.</param>
     public async Task<string?> IdentityOf(SignInProvider provider, SignInRequest request, string host)
     {
-        var configuration = configurations.GetOrAdd(provider.Issuer, issuer => new(issuer));
+        var configuration = configurationByIssuer.GetOrAdd(provider.Issuer, issuer => new(issuer));
         var result = await Validate(provider, request.token, await configuration.Load());
         if (result.Exception is SecurityTokenSignatureKeyNotFoundException)
             result = await Validate(provider, request.token, await configuration.Load(lacksKey: true));

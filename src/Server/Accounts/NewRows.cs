@@ -12,7 +12,7 @@ static class NewRows
     {
         var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count(); // the others don't exist yet
         player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), state => state.ID, id => new() { ID = id, WorldMap = id });
-        player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), state => state.ID, NewCharacter);
+        player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), state => state.ID, UnownedCharacter);
         foreach (var character in player.Characters)
             if (character.EpWin.Length < Tables.worldmapDatas!.Length)
                 Array.Resize(ref character.EpWin, Tables.worldmapDatas.Length);
@@ -46,7 +46,7 @@ static class NewRows
         return [.. ids.Select(id => known.GetValueOrDefault(id) ?? make(id))];
     }
 
-    static jCharData NewCharacter(int id) => new()
+    static jCharData UnownedCharacter(int id) => new()
     {
         ID = id,
         CurStar = MasterData.Characters[id].BaseStar,

@@ -18,7 +18,7 @@ sealed class TimeKept
 /// </summary>
 partial class Store
 {
-    static readonly TimeSpan SaveInterval = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan TimeSaveInterval = TimeSpan.FromMinutes(10);
 
     readonly Lock timeLock = new();
     readonly TimeKept time;
@@ -34,7 +34,7 @@ partial class Store
             var ahead = DaysAhead(deviceTime);
             now = deviceTime.AddDays(ahead);
             time.Latest = now > time.Latest ? now : time.Latest;
-            var mustSave = ahead != time.Ahead || time.Latest - savedTime >= SaveInterval;
+            var mustSave = ahead != time.Ahead || time.Latest - savedTime >= TimeSaveInterval;
             if (!mustSave)
                 return now;
             time.Ahead = ahead;

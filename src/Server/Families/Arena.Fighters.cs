@@ -20,13 +20,13 @@ partial class Arena
     /// </summary>
     const int EvenScore = Global.PVP_WinLoseBase + 50;
 
-    const double DoublingScore = 180;
+    const double ScoreToDoubleStrength = 180;
 
     /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
     const double Tolerance = 1.25;
 
     /// <summary>The strength of a bot with this score, relative to <see cref="GetOrCreateReferenceParty"/>.</summary>
-    static double BotStrengthAt(int score) => Math.Pow(2, (score - EvenScore) / DoublingScore);
+    static double BotStrengthAt(int score) => Math.Pow(2, (score - EvenScore) / ScoreToDoubleStrength);
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {

@@ -17,7 +17,7 @@ partial class Arena
     /// <summary>How much of the way from the lowest score to their final one bots have covered on the first day.</summary>
     const float FirstDayShare = 0.9f;
 
-    const int OfferedCount = 5;
+    const int OfferedRivalCount = 5;
 
     const int ShownCount = 10;
 
@@ -27,7 +27,7 @@ partial class Arena
     /// </summary>
     const int GroupSize = 5;
 
-    const int NearCount = GroupSize * OfferedCount;
+    const int NearCount = GroupSize * OfferedRivalCount;
 
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 

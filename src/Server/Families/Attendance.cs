@@ -18,7 +18,7 @@ static class Attendance
     /// <summary>Days with gifts, in the beginner's attendance and in the special one.</summary>
     const int GiftDays = 7;
 
-    const int LongAbsence = 14;
+    const int LongAbsenceDays = 14;
 
     static readonly int DaysPerRound = MasterData.Tables.attendDatas!.Length;
 
@@ -67,7 +67,7 @@ static class Attendance
     public static void NoteAbsence(RequestContext request)
     {
         var player = request.Player;
-        var isLong = Calendar.DayOf(request.Now) - player.LastDay >= LongAbsence;
+        var isLong = Calendar.DayOf(request.Now) - player.LastDay >= LongAbsenceDays;
         var isNoted = player.GreetedSince >= player.LastDay; // also true for a new player, for whom both are 0
         if (!isLong || isNoted)
             return;

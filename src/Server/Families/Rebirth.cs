@@ -81,7 +81,7 @@ static class Rebirth
         var reached = Math.Min(stage, play.StageBest);
         play.StageRein = Math.Max(play.StageRein, reached);
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
-        play.PlayerClass = UnlockedCosmetics.ClassOf(player);
+        play.PlayerClass = UnlockedCosmetics.HighestClassOf(player);
         Shops.SendLevelParts(player, request.Now);
 
         // These values apply until the next upload.

@@ -28,7 +28,7 @@ static class StartUp
         return constants;
     }
 
-    const int Welcome = 1;
+    const int WelcomeNotice = 1;
 
     static JsonSystemData Tables(RequestContext request)
     {
@@ -36,7 +36,7 @@ static class StartUp
         tables.CharPickupRefreshTime = WireText.FormatDate(Calendar.NextDay(request.Now));
         tables.noticeDatas = NoticesFor(request);
         if (request.HasPlayer)
-            tables.noticeDatas = Array.FindAll(tables.noticeDatas, notice => notice.ID != Welcome);
+            tables.noticeDatas = Array.FindAll(tables.noticeDatas, notice => notice.ID != WelcomeNotice);
         tables.ServerDateTime = request.Now;
         tables.RenewDateTime = Calendar.NextDay(request.Now);
         tables.RenewCoinDateTime = Calendar.NextWeek(request.Now);

@@ -9,7 +9,7 @@ namespace Server;
 /// <summary>Answers requests below "/signin/", in plain JSON.</summary>
 sealed class SignInApi(Store store)
 {
-    readonly ConcurrentDictionary<(IPAddress? Subnet, long Hour), int> signIns = [];
+    readonly ConcurrentDictionary<(IPAddress? Subnet, long Hour), int> signInCounts = [];
     /// <summary>PERF: created when it is first needed. Most servers have no providers, and the game waits for its own server at the start.</summary>
     readonly Lazy<Identities> identities = new(() => new(store));
 
@@ -17,10 +17,10 @@ sealed class SignInApi(Store store)
     bool TryCountSignIn(IPAddress? address)
     {
         var hour = Clock.UtcNow.Ticks / TimeSpan.TicksPerHour;
-        foreach (var old in signIns.Keys.Where(key => key.Hour != hour))
-            signIns.TryRemove(old, out _);
+        foreach (var old in signInCounts.Keys.Where(key => key.Hour != hour))
+            signInCounts.TryRemove(old, out _);
         var subnet = address == null ? null : OpenConnections.SubnetOf(address);
-        var count = signIns.AddOrUpdate((subnet, hour), 1, (_, count) => count + 1);
+        var count = signInCounts.AddOrUpdate((subnet, hour), 1, (_, count) => count + 1);
         return count <= store.ReadSettings().MostSignIns;
     }
 

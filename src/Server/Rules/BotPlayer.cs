@@ -17,7 +17,7 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
         NameStarts = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
         NameEnds = ["", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
 
-    public static string[] Names => [.. from first in NameStarts from last in NameEnds select first + last];
+    public static string[] PossibleNames => [.. from first in NameStarts from last in NameEnds select first + last];
 
     public int Hero => Party[0];
 
@@ -31,7 +31,7 @@ sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party
     {
         Random random = new(seed.Season * 31 + seed.Kind);
         var heroes = MasterData.Tables.charDatas!.Select(row => row.ID).ToArray();
-        var names = Names;
+        var names = PossibleNames;
         random.Shuffle(names);
         return [.. Enumerable.Range(1, Count).Select(id =>
         {

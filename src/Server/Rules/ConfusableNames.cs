@@ -27,7 +27,7 @@ static class ConfusableNames
     static readonly Script[] UsualScripts
         = [Script.Latin, Script.Cyrillic, Script.Greek, Script.Han, Script.Hiragana, Script.Katakana, Script.Bopomofo, Script.Hangul, Script.Common, Script.Inherited];
 
-    static readonly HashSet<string> FormsOfBotNames = [.. BotPlayer.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
+    static readonly HashSet<string> FormsOfBotNames = [.. BotPlayer.PossibleNames.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
 
     /// <summary>
     /// A form that is the same for two names that differ only in upper and lower case, such as "LILA" and "lila", or in letters that look like each other.

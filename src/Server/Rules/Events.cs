@@ -26,7 +26,7 @@ static class Events
     };
 
     /// <summary>Whether the player can enter what the banner announces. The arena is closed until he reaches its first land.</summary>
-    static bool IsOpenTo(Player player, jEventData banner) => banner.MoveType != Global.MOVE_ARENA || player.Play.MaxWorldmap >= PvpMgr.FirstLand;
+    static bool IsOpenTo(Player player, jEventData banner) => banner.MoveType != Global.MOVE_ARENA || player.Play.MaxWorldmap >= PvpMgr.UnlockingLand;
 
     /// <summary>A banner changes together with the mode that it leads to.</summary>
     static int WeeksOf(jEventData banner) => banner.MoveType switch

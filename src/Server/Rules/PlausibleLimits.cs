@@ -14,7 +14,7 @@ sealed class PlausibleLimits(RequestContext request)
     static readonly JsonSystemData Tables = MasterData.Tables;
 
     /// <summary>Factor for boosts, partners, ads, skills and luck. Each of them doubles something now and then, but never all at once.</summary>
-    const int Luck = 10;
+    const int LuckFactor = 10;
 
     readonly Player player = request.Player;
 
@@ -223,7 +223,7 @@ sealed class PlausibleLimits(RequestContext request)
         var boughtSeconds = roundsPerDiamond * longestRound * diamonds;
         const int presentRate = 2; // relative to the average, because the pay rises evenly from 0
         var boughtShare = presentRate * boughtSeconds / time; // what these seconds pay, as a share of the gold so far
-        return (Luck * gold * (1 + boughtShare), openQuests);
+        return (LuckFactor * gold * (1 + boughtShare), openQuests);
     }
 
     public BigInteger Gold => player.Play.GameGold + FromDouble(Earned(SecondsPlayed, player.Play.StageBest).Gold);
@@ -238,7 +238,7 @@ sealed class PlausibleLimits(RequestContext request)
             var best = player.Play.StageBest;
             var rebirths = MaxRebirthsAt(best);
             var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // more than twice, because a boost doubles it
-            var points = lesson + Luck * rebirths * ToDouble(JsonReinData.PointsAt(Tables.reinDatas!, best));
+            var points = lesson + LuckFactor * rebirths * ToDouble(JsonReinData.PointsAt(Tables.reinDatas!, best));
             return FromDouble(points * (1 + OperatorBonus(Constants.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
         }
     }
@@ -325,7 +325,7 @@ sealed class PlausibleLimits(RequestContext request)
     {
         var points = RebirthPointsLeft;
         var attack = PartyAttack(hero => AttackOf(hero, level, StepOf(hero, points)));
-        return BigInteger.MultiplyDouble(attack, Luck * seconds);
+        return BigInteger.MultiplyDouble(attack, LuckFactor * seconds);
     }
 
     /// <summary>The attack of the eight best heroes together.</summary>

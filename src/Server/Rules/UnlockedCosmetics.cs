@@ -26,7 +26,7 @@ static class UnlockedCosmetics
 
     public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
 
-    public static int ClassOf(Player player)
+    public static int HighestClassOf(Player player)
         => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == dPlayerIconData.Class && Has(player, row)).ID;
 
     public static bool IsSold(sIndexBgData background) => background.CondType == sIndexBgData.ByPurchase;

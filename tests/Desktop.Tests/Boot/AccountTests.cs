@@ -37,7 +37,7 @@ public class AccountTests : Journey
 
     void RestartAfterEnd()
     {
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
         CloseProgram();
         OpenProgram();
     }
@@ -109,7 +109,7 @@ public class AccountTests : Journey
         UntilShown("error_multicon");
         Assert.That(Services.SignIn.User, Is.Null);
         Click("all_ok");
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
     }
 
     /// <summary>What happens to the request that deletes an account.</summary>

@@ -38,7 +38,7 @@ sealed class Host : IDisposable
         (listener, Address) = Listen();
         Files["/XAssetBundles/LocalizeData.xml"] = Encoding.UTF8.GetBytes(GameTexts.ToXml());
         Files["/BanWord.xml"] = "<BanWords/>"u8.ToArray();
-        Files[Global.SRL_ScenarioAsset + Stories.File] = Engine.Bundle.Pack([new("opening", Stories.Kind, Encoding.UTF8.GetBytes("== MainDownload\n: " + OpeningStory))]);
+        Files[Global.SRL_ScenarioAsset + Stories.BundleName] = Engine.Bundle.Pack([new("opening", Stories.BundleKind, Encoding.UTF8.GetBytes("== MainDownload\n: " + OpeningStory))]);
         PutJson("/getconfig/pubvendors", new EEAConfirm());
         PutJson("/imginfo.txt", new ABInfoList());
         PutJson("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList { items = [AddBundle("sub/a")] });

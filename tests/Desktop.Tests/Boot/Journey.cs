@@ -29,7 +29,7 @@ public abstract class Journey
 
     protected void RemoveProviders() => File.Delete(testFolder + "/server/server.json");
 
-    protected string folder = "";
+    protected string deviceFolder = "";
 
     /// <summary>Folder of the test, with those of all devices and of the server.</summary>
     string testFolder = "";
@@ -101,11 +101,11 @@ public abstract class Journey
 
     protected void OpenProgram(string device = "device")
     {
-        folder = $"{testFolder}/{device}";
-        Directory.CreateDirectory(folder);
+        deviceFolder = $"{testFolder}/{device}";
+        Directory.CreateDirectory(deviceFolder);
         World.Reset();
-        Preferences.Open(folder + "/preferences.json");
-        (SaveFile.Folder, Downloads.Folder) = (folder, folder + "/downloads");
+        Preferences.Open(deviceFolder + "/preferences.json");
+        (SaveFile.Folder, Downloads.Folder) = (deviceFolder, deviceFolder + "/downloads");
         (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
         Services.Connect(server.Address, isShared: !Global.HasOwnServer);
         GameScenes.Register();

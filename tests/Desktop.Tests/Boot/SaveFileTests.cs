@@ -7,7 +7,7 @@ namespace Desktop.Tests;
 /// <summary>The latest progress is only in the save file, as the server doesn't know it yet. It must not get lost.</summary>
 public class SaveFileTests : Journey
 {
-    string SavePath => folder + "/save.db";
+    string SavePath => deviceFolder + "/save.db";
 
     static void PlayAndClose()
     {
@@ -29,14 +29,14 @@ public class SaveFileTests : Journey
             case DatabaseFault.ReadOnly: File.SetAttributes(SavePath, FileAttributes.ReadOnly); break;
             case DatabaseFault.Newer: new SqlDatabase(SavePath, Global.I_DB_VER + 1).Dispose(); break;
         }
-        var settings = File.ReadAllText(folder + "/preferences.json");
+        var settings = File.ReadAllText(deviceFolder + "/preferences.json");
         OpenProgram();
         Preferences.SetText("by", "the second window"); // must not get into the file, which the first window may be using
         UntilShown(message);
         Click("all_ok");
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
         CloseProgram();
-        Assert.That(File.ReadAllText(folder + "/preferences.json"), Is.EqualTo(settings));
+        Assert.That(File.ReadAllText(deviceFolder + "/preferences.json"), Is.EqualTo(settings));
 
         lockedByOther?.Dispose();
         File.SetAttributes(SavePath, FileAttributes.Normal);
@@ -63,7 +63,7 @@ public class SaveFileTests : Journey
         Click("all_ok");
         Click("login_start");
         UntilGame();
-        Assert.That((DataMgr.playData.Stage, File.ReadAllText(folder + "/save.damaged1.db")), Is.EqualTo((1, damagedFile)));
+        Assert.That((DataMgr.playData.Stage, File.ReadAllText(deviceFolder + "/save.damaged1.db")), Is.EqualTo((1, damagedFile)));
     }
 
     /// <summary>The device has lost its sign-in, and another player signs in. The file must wait for its owner.</summary>
@@ -73,7 +73,7 @@ public class SaveFileTests : Journey
         EnterWithAccount("mira");
         PlayTo(stage: 30);
         CloseProgram();
-        foreach (var file in Directory.GetFiles(folder, "preferences*"))
+        foreach (var file in Directory.GetFiles(deviceFolder, "preferences*"))
             File.WriteAllText(file, "?");
 
         OpenProgram();

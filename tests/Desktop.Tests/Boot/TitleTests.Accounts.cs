@@ -129,7 +129,7 @@ public partial class TitleTests
         Click("setting_logout");
         Click("all_continue");
         Click("all_ok");
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
         CloseProgram();
         OpenProgram();
     }
@@ -155,7 +155,7 @@ public partial class TitleTests
         UntilShown("msg_logoutfinish");
         Assert.That((Scenes.Current, Services.SignIn.User), Is.EqualTo(("LogoutScene", (SignInUser?)null)));
         Click("all_ok");
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
     }
 
     [TestCase(false)]

@@ -33,7 +33,7 @@ public partial class TitleTests
     [Test]
     public void Only_files_that_cant_be_linked_are_requested()
     {
-        var finished = folder + "/finished";
+        var finished = deviceFolder + "/finished";
         AtomicFile.Write(finished, host.Files["/XAssetBundles/Android/base/1"]);
         Downloads.TryLink = (path, download) => path.EndsWith("/base/1") && AtomicFile.TryLink(download, finished);
         EnterAsGuest();
@@ -122,7 +122,7 @@ public partial class TitleTests
     /// <summary>Whether these bundles are on the disk, complete and with their versions noted.</summary>
     bool AreDownloaded(params string[] names) => names.All(name =>
     {
-        var path = $"{folder}/downloads/AssetBundles/{name}.abpk";
+        var path = $"{deviceFolder}/downloads/AssetBundles/{name}.abpk";
         return Downloads.HasVersion(name) && File.Exists(path)
             && File.ReadAllBytes(path).SequenceEqual(host.Files["/XAssetBundles/Android/" + name]);
     });
@@ -134,7 +134,7 @@ public partial class TitleTests
         host.ReplaceReply = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
         Click("login_guest");
         Until(() => Texts.Any(text => text.Contains("evil")));
-        Assert.That(Directory.EnumerateFiles(folder, "evil*", SearchOption.AllDirectories), Is.Empty);
+        Assert.That(Directory.EnumerateFiles(deviceFolder, "evil*", SearchOption.AllDirectories), Is.Empty);
     }
 
     /// <summary>The host has only the first of two pictures in Korean.</summary>
@@ -159,7 +159,7 @@ public partial class TitleTests
         DataPassManager.Instance.RenewImage(); // doesn't download the untranslated picture again
         Until(() => !DataPassManager.Instance.IsRenewingImg());
         Global.iLanguage = English;
-        var files = Directory.EnumerateFiles(folder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName);
+        var files = Directory.EnumerateFiles(deviceFolder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName);
         Assert.That(files, Is.EquivalentTo(new[] { "ko_both.png", "plain.png" }));
         Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/plain.png")), Is.EqualTo(1));
     }

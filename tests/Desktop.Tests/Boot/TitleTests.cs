@@ -135,7 +135,7 @@ public partial class TitleTests : Journey
         UntilShown("msg_exitforce");
         Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account was created");
         Click("all_ok");
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
     }
 
     [Test]

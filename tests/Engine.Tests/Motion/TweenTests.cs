@@ -11,7 +11,7 @@ public class TweenTests : EmptyWorld
             Delay = delay,
             Duration = 1,
             Curve = share => share,
-            GameTime = gameTime,
+            UsesGameTime = gameTime,
             OnEnd = () => Log.Add("end"),
         };
         World.Root.Add(new Node { Components = [tween] });
@@ -68,7 +68,7 @@ public class TweenTests : EmptyWorld
     public void Plays_anew_each_time_it_is_shown()
     {
         var tween = AddTween();
-        tween.WhenShown = true;
+        tween.PlaysWhenShown = true;
         for (var i = 0; i < 2; i++)
         {
             tween.Node.Active = false;

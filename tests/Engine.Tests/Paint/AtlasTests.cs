@@ -8,7 +8,7 @@ public class AtlasTests
     static readonly byte[] Page = TestPictures.RowOfSquares(Colours);
 
     /// <summary>The first two squares of the page, which stand on their upper left corners.</summary>
-    static readonly Atlas.Row[] TwoPieces = [new("0", Page: 0, [0, 0, 10, 10], Anchor: [0, 0]), new("1", Page: 0, [10, 0, 10, 10], Anchor: [0, 0])];
+    static readonly Atlas.ImageRow[] TwoPieces = [new("0", Page: 0, [0, 0, 10, 10], Anchor: [0, 0]), new("1", Page: 0, [10, 0, 10, 10], Anchor: [0, 0])];
 
     /// <summary>The matrix of a piece that is moved.</summary>
     static float[] MovedBy(float x, float y) => [1, 0, x, 0, 1, y];
@@ -25,7 +25,7 @@ public class AtlasTests
     public void Trimmed_sprites_keep_their_offset()
     {
         // The green square was at (4, 20) in a picture of 20 x 40 pixels.
-        using var atlas = TestPictures.AtlasOf(Page, detail: 2, new Atlas.Row("a", Page: 0, [10, 0, 10, 10], Whole: [20, 40, 4, 20]));
+        using var atlas = TestPictures.AtlasOf(Page, detail: 2, new Atlas.ImageRow("a", Page: 0, [10, 0, 10, 10], Whole: [20, 40, 4, 20]));
         var image = atlas["a"]!;
         Assert.That(image.Size, Is.EqualTo(new SKSize(10, 20)));
         using var drawn = Draw(canvas => canvas.Draw(image, SKRect.Create(20, 20, 20, 40)));
@@ -46,7 +46,7 @@ public class AtlasTests
         var table = new Atlas.Table(Detail: 10, [new("red", Page: 0, [0, 0, 1000, 200]), new("green", Page: 0, [0, 202, 1000, 200])]);
         BundleItem[] items =
         [
-            new("a", Atlas.Kind, Atlas.WriteTable(table)),
+            new("a", Atlas.BundleKind, Atlas.WriteTable(table)),
             new(Atlas.PageName("a", 0), Atlas.PageKind, page.Encode(SKEncodedImageFormat.Webp, 100).ToArray()),
         ];
         using var whole = Atlas.Read(new Bundle(Bundle.Pack(items)), "a")!;
@@ -75,7 +75,7 @@ public class AtlasTests
         using SKBitmap page = new(300, 300);
         page.Erase(SKColors.Red);
         page.Erase(SKColors.Lime, new SKRectI(0, 150, 300, 300));
-        using var atlas = TestPictures.AtlasOf(page.ToPng(), detail: 5, new Atlas.Row("a", Page: 0, [0, 0, 300, 300]));
+        using var atlas = TestPictures.AtlasOf(page.ToPng(), detail: 5, new Atlas.ImageRow("a", Page: 0, [0, 0, 300, 300]));
         var image = atlas["a"]!;
         var folder = Directory.CreateTempSubdirectory().FullName;
         Engine.Page.SwapFolder = folder;
@@ -88,7 +88,7 @@ public class AtlasTests
                     World.RunFrames(World.FrameRate);
                     return image.Page.IsSwappedOut;
                 }, 20_000));
-                Assert.That(image.IsGone, Is.False);
+                Assert.That(image.IsDisposed, Is.False);
                 Assert.That(KilobytesInMemory(folder), Is.Zero);
 
                 using var drawn = Draw(canvas => canvas.Draw(image, SKRect.Create(0, 0, 60, 60)));
@@ -98,7 +98,7 @@ public class AtlasTests
                 Assert.That(KilobytesInMemory(folder), Is.GreaterThan(0));
             }
             atlas.Dispose();
-            Assert.That(image.IsGone);
+            Assert.That(image.IsDisposed);
             Assert.That(Directory.GetFiles(folder), Is.Empty);
         }
         finally
@@ -120,7 +120,7 @@ public class AtlasTests
     [Test]
     public void Borders_keep_their_size()
     {
-        using var atlas = TestPictures.AtlasOf(Page, detail: 1, new Atlas.Row("a", Page: 0, [0, 0, 40, 10], Border: [10, 3, 10, 3]));
+        using var atlas = TestPictures.AtlasOf(Page, detail: 1, new Atlas.ImageRow("a", Page: 0, [0, 0, 40, 10], Border: [10, 3, 10, 3]));
         using var drawn = Draw(canvas => canvas.Draw(atlas["a"]!, SKRect.Create(0, 0, 60, 30)));
         // The outer squares are the borders and still 10 wide; the inner ones are 20 wide.
         Assert.That(new[] { 8, 20, 40, 52 }.Select(x => drawn.GetPixel(x, 15)), Is.EqualTo(Colours));
@@ -143,8 +143,8 @@ public class AtlasTests
     [Test]
     public void A_figure_is_as_high_as_its_highest_piece()
     {
-        Atlas.Row body = new("body", Page: 0, [0, 0, 10, 10], Anchor: [5, 10]);
-        Atlas.Row hat = new("hat", Page: 0, [10, 0, 10, 10], Whole: [10, 16, 0, 6], Anchor: [5, 16]); // with a transparent border above
+        Atlas.ImageRow body = new("body", Page: 0, [0, 0, 10, 10], Anchor: [5, 10]);
+        Atlas.ImageRow hat = new("hat", Page: 0, [10, 0, 10, 10], Whole: [10, 16, 0, 6], Anchor: [5, 16]); // with a transparent border above
         Figure.ClipRow idle = new("Idle", Seconds: 1, Loops: true, Steps: [[new(Image: 0), new(Image: 1, MovedBy(0, -4))]], Cues: []);
         using var figure = TestPictures.FigureOf(Page, detail: 2, [body, hat], idle);
         Assert.That(figure["Idle"]!.Height, Is.EqualTo(4 + 10 / 2), "the hat sits 4 units above the ground and has 10 pixels");

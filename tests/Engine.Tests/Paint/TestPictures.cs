@@ -16,12 +16,12 @@ static class TestPictures
     }
 
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
-    public static Atlas AtlasOf(byte[] page, float detail, params Atlas.Row[] images)
-        => Atlas.Read(BundleOf(Atlas.Kind, new Atlas.Table(detail, images), page), Name)!;
+    public static Atlas AtlasOf(byte[] page, float detail, params Atlas.ImageRow[] images)
+        => Atlas.Read(BundleOf(Atlas.BundleKind, new Atlas.Table(detail, images), page), Name)!;
 
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
-    public static Figure FigureOf(byte[] page, float detail, Atlas.Row[] images, params Figure.ClipRow[] clips)
-        => Figure.Read(BundleOf(Figure.Kind, new Figure.Table(new(detail, images), clips), page), Name)!;
+    public static Figure FigureOf(byte[] page, float detail, Atlas.ImageRow[] images, params Figure.ClipRow[] clips)
+        => Figure.Read(BundleOf(Figure.BundleKind, new Figure.Table(new(detail, images), clips), page), Name)!;
 
     const string Name = "picture";
 

@@ -96,7 +96,7 @@ public class WebRequestTests : EmptyWorld
         WebRequest.StallTimeout = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
         _ = AnswerNextRequest("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
         var slow = WebRequest.Get(Address);
-        RunUntil(() => slow.Received is > 0 and < 5);
+        RunUntil(() => slow.ReceivedBytes is > 0 and < 5);
         Assert.That(slow.IsDone, Is.False);
         RunUntil(() => slow.IsDone);
         Assert.That(slow.Text, Is.EqualTo("slow!"));

@@ -250,8 +250,8 @@ public class StoryTests : EmptyWorld, IStoryBridge
         const int maxTries = 3;
         if (failures < maxTries)
         {
-            BundleItem broken = new("a", Stories.Kind, "== broken\n?"u8.ToArray()); // is left out, and the others are loaded
-            BundleItem story = new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"));
+            BundleItem broken = new("a", Stories.BundleKind, "== broken\n?"u8.ToArray()); // is left out, and the others are loaded
+            BundleItem story = new("b", Stories.BundleKind, Encoding.UTF8.GetBytes($"== {label}\n@Served"));
             var bundle = Bundle.Pack([broken, story]);
             await Answer($"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n", bundle);
         }

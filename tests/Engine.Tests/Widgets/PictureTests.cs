@@ -8,7 +8,7 @@ public class PictureTests : EmptyWorld
     /// <summary>An atlas of squares in one colour each.</summary>
     static Atlas AtlasOf(params (string Name, SKColor Colour)[] images)
     {
-        var rows = images.Select((image, i) => new Atlas.Row(image.Name, Page: 0, [i * 10, 0, 10, 10]));
+        var rows = images.Select((image, i) => new Atlas.ImageRow(image.Name, Page: 0, [i * 10, 0, 10, 10]));
         return TestPictures.AtlasOf(TestPictures.RowOfSquares([.. images.Select(image => image.Colour)]), detail: 1, [.. rows]);
     }
 
@@ -107,7 +107,7 @@ public class PictureTests : EmptyWorld
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.Red, SKColors.White }));
         sprite.VisibleShare = 0.5f;
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.Red, SKColors.Black }));
-        (sprite.From, sprite.Color) = (Side.Right, SKColors.Blue);
+        (sprite.VisibleFrom, sprite.Color) = (Side.Right, SKColors.Blue);
         Assert.That(LeftAndRight(), Is.EqualTo(new[] { SKColors.Black, SKColors.Blue }));
 
         static SKColor[] LeftAndRight() => ColoursAt((-30, 0), (30, 0));

@@ -20,7 +20,7 @@ public class AssetCacheTests
     [TearDown]
     public void DeleteFolder() => Directory.Delete(Downloads.Folder, recursive: true);
 
-    static BundleItem PictureItem(string name) => new(name, Image.Kind, OnePixel());
+    static BundleItem PictureItem(string name) => new(name, Image.BundleKind, OnePixel());
 
     static byte[] OnePixel()
     {
@@ -103,7 +103,7 @@ public class AssetCacheTests
         var picture = cache.Take("a")!.Picture("a")!;
         cache.Return("a", closes: true);
         World.RunFrames(2);
-        Assert.That(picture.IsGone, "its pixels don't wait for the garbage collector");
+        Assert.That(picture.IsDisposed, "its pixels don't wait for the garbage collector");
     }
 
     [Test]
@@ -129,7 +129,7 @@ public class AssetCacheTests
         Figure.ClipRow idle = new("Idle", Seconds: 1, Loops: true, Steps: [[new(Image: 0)]], Cues: []);
         var figure = Atlas.WriteTable(new Figure.Table(new(Detail: 1, [new("0", Page: 0, [0, 0, 1, 1])]), [idle]));
         foreach (var each in new[] { "char", "charlarge" })
-            Downloaded.Put(each + "/110000", version: "1", new(Name, Figure.Kind, figure), new(Atlas.PageName(Name, 0), Atlas.PageKind, OnePixel()));
+            Downloaded.Put(each + "/110000", version: "1", new(Name, Figure.BundleKind, figure), new(Atlas.PageName(Name, 0), Atlas.PageKind, OnePixel()));
         var loads = 0;
         StandingFigure hero = new(scale) { OnLoaded = () => loads++ };
         hero.Show("110000", weapon: Global.WTYPE_SWORD);

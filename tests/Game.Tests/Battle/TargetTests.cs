@@ -73,7 +73,7 @@ public class TargetTests
     {
         var attack = Attack.Neutral(Friendly, iindex: 0, bidamage: 10, defenceShare: 0);
         var before = Health();
-        Bounds aroundSecondAndThird = new(Center: new(0.35f, 0, 0), Extents: new(0.1f, 1, 1));
+        Bounds aroundSecondAndThird = new(Center: new(0.35f, 0, 0), HalfSize: new(0.1f, 1, 1));
         Battle.SetTargetDamageInside(attack, aroundSecondAndThird);
         Assert.That(HealthLost(), Is.EqualTo(new[] { 0, 10, 10 }));
         Battle.SetTargetDamageAll(attack, fhpfrom: 0, fhpto: 0.4f); // only the first has so little health

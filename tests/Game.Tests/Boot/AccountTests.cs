@@ -58,8 +58,8 @@ public class AccountTests : OnlineTests
         Assert.That(Messages.Single(), Is.EqualTo("msg_linksucc"));
         Assert.That(CoverMgr.IsCoverOn(), Is.False);
         Assert.That(DataMgr.SignInFacebook);
-        Assert.That(settings.lblAccount.Key, Is.EqualTo("setting_guest"), "the page waits for the game server");
-        PassTimeUntil(() => settings.lblAccount.Key == "login_facebook");
+        Assert.That(settings.lblProvider.Key, Is.EqualTo("setting_guest"), "the page waits for the game server");
+        PassTimeUntil(() => settings.lblProvider.Key == "login_facebook");
         PressLink(Google);
         PassTimeUntil(() => !CoverMgr.IsCoverOn()); // a second link would cover the screen until its requests are answered
         Assert.That(Requests, Has.Count.EqualTo(3), "an account is linked with one provider only");

@@ -52,7 +52,7 @@ public class LanguageTests
             World.RunFrames(60);
         }
         finally { Network.IsReachable = true; }
-        Assert.That(World.IsOver);
+        Assert.That(World.IsQuitting);
         Assert.That(Preferences.GetInt(Global.PREFS_Language), Is.EqualTo(Japanese));
     }
 }

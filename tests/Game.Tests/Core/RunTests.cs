@@ -118,9 +118,9 @@ public class RunTests : OnlineTests
         Program.GameFinishWithSave();
         Assert.That(ConnectDBMgr.GetPlayData().PlayerName, Is.EqualTo("me"));
         Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, true)));
-        Assert.That(World.IsOver, Is.False);
+        Assert.That(World.IsQuitting, Is.False);
         World.RunFrames(5);
-        Assert.That(World.IsOver);
+        Assert.That(World.IsQuitting);
     }
 
     [Test]
@@ -132,7 +132,7 @@ public class RunTests : OnlineTests
         Assert.That((CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo((false, 0f)));
         DialogButton!();
         World.RunFrames(6);
-        Assert.That(World.IsOver);
+        Assert.That(World.IsQuitting);
     }
 
     [Test]

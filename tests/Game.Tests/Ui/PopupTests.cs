@@ -48,9 +48,9 @@ public class PopupTests : ScreenFixture
         Screen.OpenPopupSettings();
         World.RunFrames(2);
         Screen.ClosePopupSettings();
-        Assert.That((ShownPopups, Screen.Closed.Children.Count), Is.EqualTo(("", 1)));
+        Assert.That((ShownPopups, Screen.ClosingPopups.Children.Count), Is.EqualTo(("", 1)));
         World.RunFrames(10);
-        Assert.That(Screen.Closed.Children, Is.Empty);
+        Assert.That(Screen.ClosingPopups.Children, Is.Empty);
     }
 
     /// <summary>With a new size all cached pictures of the popup would be drawn again, only for the moment in which it fades out.</summary>

@@ -7,7 +7,7 @@ namespace Play.Tests.Characters;
 /// <summary>Everything on the hero's page that makes a hero stronger.</summary>
 class HeroTests : Playing
 {
-    sCharData hero = null!;
+    sCharData firstHero = null!;
 
     /// <summary>Opens the page of the first hero of the party.</summary>
     /// <param name="change">Changes the player and this hero on the server.</param>
@@ -17,7 +17,7 @@ class HeroTests : Playing
         var index = DataMgr.iCharBattleList[0];
         ChangePlayer(player => change(player, player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID)));
         Player.GameReinPoint = embers ?? 0;
-        hero = DataMgr.charDataList[index];
+        firstHero = DataMgr.charDataList[index];
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
     }
 
@@ -44,7 +44,7 @@ class HeroTests : Playing
 
     /// <summary>Levels of the five abilities, the cap of the first, and the goods that abilities cost.</summary>
     string Abilities
-        => $"{string.Join(' ', hero.arAbilLevel)}, cap {hero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {hero.SoulCount} souls";
+        => $"{string.Join(' ', firstHero.arAbilLevel)}, cap {firstHero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {firstHero.SoulCount} souls";
 
     [Test]
     public void Abilities_cost_rebirth_points_or_diamonds_and_their_caps_souls()
@@ -77,7 +77,7 @@ class HeroTests : Playing
         {
             DataMgr.constData.arBI_AbilPriceAtk[0] = 0;
             Press("0");
-            Assert.That((TakeRequests(), hero.arAbilLevel[0], ShowsText("msg_invaliddata")), Is.EqualTo(("", 0, true)));
+            Assert.That((TakeRequests(), firstHero.arAbilLevel[0], ShowsText("msg_invaliddata")), Is.EqualTo(("", 0, true)));
         }
         finally
         {
@@ -85,21 +85,21 @@ class HeroTests : Playing
         }
     }
 
-    string Stars => $"{hero.CurStar} stars, {hero.CharCount} copies, {hero.SoulCount} souls";
+    string Stars => $"{firstHero.CurStar} stars, {firstHero.CharCount} copies, {firstHero.SoulCount} souls";
 
     [Test]
     public void Copies_become_stars_and_then_souls()
     {
         OpenHeroPage((_, row) => (row.CurStar, row.CharCount, row.SoulCount) = (5, 20, 7));
-        var copiesLeft = 20 - Copies.Of(hero).Need;
-        var soulsPerCopy = DataMgr.constData.ar_ConvertSoul[hero.BaseStar];
+        var copiesLeft = 20 - Copies.Of(firstHero).Need;
+        var soulsPerCopy = DataMgr.constData.ar_ConvertSoul[firstHero.BaseStar];
         Press("prom_title");
-        var attackBefore = hero.CurAtk.ToStringFormat(0);
+        var attackBefore = firstHero.CurAtk.ToStringFormat(0);
         PressAndCheck(() => Stars, ("0", "/data/char/star", $"6 stars, {copiesLeft} copies, 7 souls"));
         Assert.That(Texts, Has.Member(attackBefore), "the celebration compares the values");
         Press("all_ok"); // closes the celebration
-        Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)), "the sixth star brings the passive skill, and the party fights on");
-        OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the server has the skill too, so it is still there after the next start"));
+        Assert.That((firstHero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)), "the sixth star brings the passive skill, and the party fights on");
+        OnServer(player => Assert.That(player.Owned(firstHero.ID).PasvLevel, Is.EqualTo(1), "the server has the skill too, so it is still there after the next start"));
         PressAndCheck(() => Stars,
             ("+ + – all_convert all_cancel", "", $"6 stars, {copiesLeft} copies, 7 souls"),
             ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {7 + soulsPerCopy} souls"));
@@ -112,11 +112,11 @@ class HeroTests : Playing
         using LossyConnection connection = new(Global.URL_CharSoulConvert) { RepliesToLose = 1 };
         Press("prom_title + all_convert all_ok");
         FetchLostRepliesElsewhere();
-        Assert.That(Stars, Is.EqualTo($"6 stars, 1 copies, {DataMgr.constData.ar_ConvertSoul[hero.BaseStar]} souls"));
+        Assert.That(Stars, Is.EqualTo($"6 stars, 1 copies, {DataMgr.constData.ar_ConvertSoul[firstHero.BaseStar]} souls"));
     }
 
     /// <summary>IDs of the gear in the hero's five places; -1 for an empty one.</summary>
-    string Gear => string.Join(' ', hero.arEquipLevel);
+    string Gear => string.Join(' ', firstHero.arEquipLevel);
 
     [Test]
     public void Gear_can_be_chosen_equipped_and_removed()
@@ -126,7 +126,7 @@ class HeroTests : Playing
             foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or TinArmour or CopperSword))
                 gear.IHave = 2;
         });
-        var gears = DataMgr.gearDataList.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
+        var gears = DataMgr.gearDataList.Where(gear => gear.IHave > 0 && gear.PType == firstHero.PType).ToArray();
         Assert.That(gears, Has.Length.EqualTo(3), "all three pieces fit the first hero, a tanker");
         Press("char_equip");
         EventSounds.LastPlayed.Clear();
@@ -149,11 +149,11 @@ class HeroTests : Playing
         const int StarCount = 1;
         var maxStep = DataMgr.constData.ar_CharMaxRein[StarCount];
         OpenHeroPage((_, row) => (row.CurStar, row.ReinStep) = (StarCount, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
-        var attack = hero.CurAtk;
+        var attack = firstHero.CurAtk;
         Press("char_rein"); // the first button buys one step, the fourth up to 1,000
-        PressAndCheck(() => $"{maxStep - hero.ReinStep} left", ("0", "/data/char/reinup", "2 left"), ("3", "/data/char/reinup", "0 left"));
-        Assert.That((hero.CurAtk > attack, Texts.Contains("MAX")), Is.EqualTo((true, true)));
-        OnServer(player => Assert.That(player.Characters.First(row => row.ID == hero.ID).ReinStep, Is.EqualTo(maxStep)));
+        PressAndCheck(() => $"{maxStep - firstHero.ReinStep} left", ("0", "/data/char/reinup", "2 left"), ("3", "/data/char/reinup", "0 left"));
+        Assert.That((firstHero.CurAtk > attack, Texts.Contains("MAX")), Is.EqualTo((true, true)));
+        OnServer(player => Assert.That(player.Characters.First(row => row.ID == firstHero.ID).ReinStep, Is.EqualTo(maxStep)));
     }
 
     /// <summary>Everything that the buttons of the page can change.</summary>
@@ -201,7 +201,7 @@ class HeroTests : Playing
         Until(() =>
         {
             Assert.That(CharMgr.curMgr!.bLoading, Is.False);
-            return hero.CurStar > 4;
+            return firstHero.CurStar > 4;
         });
     }
 
@@ -213,7 +213,7 @@ class HeroTests : Playing
         using LossyConnection connection = new(Global.URL_CharProm) { RepliesToLose = 1 };
         Press("0");
         PressBack();
-        Until(() => Texts.Contains($"{LocalizationText.GetText(hero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
+        Until(() => Texts.Contains($"{LocalizationText.GetText(firstHero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
     }
 
     /// <summary>The game pays for the ability when its late reply comes. By then a rebirth step was bought with the same points.</summary>
@@ -224,8 +224,8 @@ class HeroTests : Playing
         Press("char_abil");
         using LossyConnection connection = new(Global.URL_CharAbilUp) { RepliesToLose = 1 };
         Press("0 char_rein 0");
-        Assert.That((hero.ReinStep, hero.arAbilLevel[0]), Is.EqualTo((1, 0)));
-        Until(() => hero.arAbilLevel[0] > 0);
+        Assert.That((firstHero.ReinStep, firstHero.arAbilLevel[0]), Is.EqualTo((1, 0)));
+        Until(() => firstHero.arAbilLevel[0] > 0);
         Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)0));
     }
 
@@ -234,7 +234,7 @@ class HeroTests : Playing
     {
         World.RunFrames(World.FrameRate);
         newcomer.Reload(usesSaveFile: true);
-        hero = DataMgr.charDataList.First(row => row.ID == hero.ID);
+        firstHero = DataMgr.charDataList.First(row => row.ID == firstHero.ID);
     }
 
     /// <summary>
@@ -277,9 +277,9 @@ class HeroTests : Playing
     {
         OpenHeroPage((_, _) => { }, embers: 1000);
         SaveNewerState();
-        OnServer(player => player.Characters.First(row => row.ID == hero.ID).AbilLevel1 = 1);
+        OnServer(player => player.Characters.First(row => row.ID == firstHero.ID).AbilLevel1 = 1);
         var price = DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0);
         StartAgain();
-        Assert.That((hero.arAbilLevel[0], Player.GameReinPoint), Is.EqualTo((1, 1000 - price)));
+        Assert.That((firstHero.arAbilLevel[0], Player.GameReinPoint), Is.EqualTo((1, 1000 - price)));
     }
 }

@@ -6,7 +6,7 @@ namespace Play.Tests.Goals;
 /// <summary>Trophies of heroes, on their pages and in the list of all.</summary>
 class TrophyTests : Playing
 {
-    sCharData hero = null!;
+    sCharData firstHero = null!;
 
     /// <summary>The first hero of the party has been at level 60 and was summoned twelve times.</summary>
     void EarnTrophies()
@@ -18,12 +18,12 @@ class TrophyTests : Playing
             var row = player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID);
             (row.BestLevel, row.GetCnt) = (60, 12);
         });
-        hero = DataMgr.charDataList[index];
+        firstHero = DataMgr.charDataList[index];
     }
 
     void OpenTrophies()
     {
-        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
+        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(firstHero.ID));
         Click("char_ach");
     }
 
@@ -36,8 +36,8 @@ class TrophyTests : Playing
     {
         get
         {
-            var more = CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "";
-            return $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade{more}";
+            var more = CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(firstHero.ID)) ? ", more" : "";
+            return $"{firstHero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[firstHero.BaseStar]} of the grade{more}";
         }
     }
 
@@ -60,7 +60,7 @@ class TrophyTests : Playing
         // The last request is checked. If a reply was lost, others stand before it.
         Assert.That((TakeRequests().Split(", ")[^1], ShownPopups), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
-        var first = hero.TrophyCnt;
+        var first = firstHero.TrophyCnt;
         if (losesReplies)
         {
             connection.RepliesToLose = 1;
@@ -68,8 +68,8 @@ class TrophyTests : Playing
         }
         Click("all_getall");
         Assert.That(TakeRequests().Split(", ")[^1], Is.EqualTo("/achieve/char/all"));
-        Assert.That((hero.TrophyCnt > first, ClaimButton == null), Is.EqualTo((true, true)));
-        Assert.That(State, Is.EqualTo($"{hero.TrophyCnt} of {hero.TrophyCnt}, {Player.GameDia} diamonds, {hero.TrophyCnt} of the grade"));
+        Assert.That((firstHero.TrophyCnt > first, ClaimButton == null), Is.EqualTo((true, true)));
+        Assert.That(State, Is.EqualTo($"{firstHero.TrophyCnt} of {firstHero.TrophyCnt}, {Player.GameDia} diamonds, {firstHero.TrophyCnt} of the grade"));
         OnServer(player => Assert.That((player.Play.GameDia, player.Play.GameTrophy), Is.EqualTo((Player.GameDia, Player.GameTrophy))));
     }
 
@@ -101,7 +101,7 @@ class TrophyTests : Playing
         var (won, diamonds) = (0, (BigInteger)0);
         OnServer(player =>
         {
-            var row = player.Characters.First(row => row.ID == hero.ID);
+            var row = player.Characters.First(row => row.ID == firstHero.ID);
             (won, diamonds) = (row.TrophyCnt, player.Play.GameDia);
             row.GetCnt = 50; // earns further trophies
         });
@@ -111,7 +111,7 @@ class TrophyTests : Playing
         Click("all_getall");
         OnServer(player =>
         {
-            Assert.That(player.Characters.First(row => row.ID == hero.ID).TrophyCnt, Is.GreaterThan(won));
+            Assert.That(player.Characters.First(row => row.ID == firstHero.ID).TrophyCnt, Is.GreaterThan(won));
             Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia)));
         });
     }
@@ -135,7 +135,7 @@ class TrophyTests : Playing
         Assert.That((ShownPopups, isAnyLeft), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
         Assert.That(IsProfileMarked, Is.False);
-        Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
+        Assert.That(Player.GameTrophy, Is.GreaterThan(firstHero.TrophyCnt));
         var claimed = DataMgr.charAchList!.Sum(character => character!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE));
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia, claimed))));
 
@@ -199,16 +199,16 @@ class TrophyTests : Playing
         Click(Screen.Tree().OfType<PlayerButton>().First(button => button.IsLive));
         Click("goods_trophy");
         Assert.That(ShownPopups, Is.EqualTo("goPopupTrophy"));
-        var available = DataMgr.arITrophyMaxGrade[hero.BaseStar];
-        Assert.That(TextsOf(CellOf(hero)), Has.Member($"0/{available}"));
-        Click(CellOf(hero));
+        var available = DataMgr.arITrophyMaxGrade[firstHero.BaseStar];
+        Assert.That(TextsOf(CellOf(firstHero)), Has.Member($"0/{available}"));
+        Click(CellOf(firstHero));
         Click("char_ach");
         Click("all_getall");
         PressBack(); // closes what was received, then the hero's trophies and his page
         PressBack();
         PressBack();
-        Assert.That((ShownPopups, CellOf(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
-        Assert.That(TextsOf(CellOf(hero)), Has.Member($"{hero.TrophyCnt}/{available}"));
+        Assert.That((ShownPopups, CellOf(firstHero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
+        Assert.That(TextsOf(CellOf(firstHero)), Has.Member($"{firstHero.TrophyCnt}/{available}"));
 
         // Heroes with one star are at the top of the list, where they can be pressed.
         var stranger = DataMgr.charDataList.First(character => character.Level < 1 && character.BaseStar == 1);

@@ -9,7 +9,7 @@ class HomeTests : Playing
     /// <summary>IDs of backgrounds. The player begins with the lantern, the fair costs 500 diamonds.</summary>
     const int Fair = 27, Lantern = 1, Meadow = 2;
 
-    const string DefaultHero = "char_114283";
+    const string DefaultHeroKey = "char_114283";
 
     /// <summary>The ID that the player's choice has for the default hero.</summary>
     const int DefaultHeroID = -1;
@@ -56,7 +56,7 @@ class HomeTests : Playing
 
         OpenHeroes();
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
-        Click(DefaultHero);
+        Click(DefaultHeroKey);
         Click("all_apply");
         Assert.That(DataMgr.charDataList[DefaultHeroIndex].IndexSet, Is.EqualTo(1), "the default hero also counts as chosen");
         OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[DefaultHeroIndex].IndexSet), Is.EqualTo((DefaultHeroID, 1))));
@@ -113,7 +113,7 @@ class HomeTests : Playing
             OpenHeroes();
         else
             OpenBackgrounds();
-        Click(isHero ? DefaultHero : NameOf(Lantern));
+        Click(isHero ? DefaultHeroKey : NameOf(Lantern));
         Click("all_apply");
         FetchLostRepliesElsewhere();
         if (isHero)
@@ -145,7 +145,7 @@ class HomeTests : Playing
         Figure.Table figure = new(
             new Atlas.Table(Detail: 1, Rows: []),
             [new("idle", Seconds: 1, Loops: true, Steps: [], Cues: []), new("shy", Seconds: 3, Loops: false, Steps: [], Cues: [])]);
-        AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.WriteTable(figure))]));
+        AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.BundleKind, Atlas.WriteTable(figure))]));
         Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
         Player.IndexChar = hero.ID;
         IndexMgr.SSetIndexImage();

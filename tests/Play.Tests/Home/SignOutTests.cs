@@ -33,7 +33,7 @@ class SignOutTests : Playing
             Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
             World.RunFrames(10 * World.FrameRate);
             SingleMgr.Instance.GameFinishOnly(); // as the button of the dialog does
-            Until(() => World.IsOver);
+            Until(() => World.IsQuitting);
         });
     }
 

@@ -194,7 +194,7 @@ partial class EndTests : Playing
     void Close()
     {
         SingleMgr.Instance.GameFinishWithSave();
-        Until(() => World.IsOver);
+        Until(() => World.IsQuitting);
         World.End();
         Kill();
     }

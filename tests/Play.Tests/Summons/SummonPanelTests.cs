@@ -42,12 +42,12 @@ class SummonPanelTests : Playing
         PressAndCheck([panel.Refresh], opened: "QzPp1Button");
         foreach (var pick in panel.Picks)
             PressAndCheck([pick.Info], opened: "goPopupCharInfo");
-        PressAndCheck([tabs[SummonPanel.Tickets], panel.PlainTickets.Rates], opened: "goPopupGachaRate", request: "/prob/n-summons");
+        PressAndCheck([tabs[SummonPanel.TicketsTab], panel.PlainTickets.Rates], opened: "goPopupGachaRate", request: "/prob/n-summons");
         PressAndCheck([panel.StarTickets.Rates], opened: "goPopupGachaRate", request: "/prob/s-summons");
-        PressAndCheck([tabs[SummonPanel.Event], banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventa");
-        PressAndCheck([banner.Next, banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventb");
-        PressAndCheck([banner.Next, banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventc");
-        Assert.That((banner.Previous.Active, banner.Next.Active), Is.EqualTo((true, false)), "there are three events");
+        PressAndCheck([tabs[SummonPanel.EventTab], banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventa");
+        PressAndCheck([banner.NextEvent, banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventb");
+        PressAndCheck([banner.NextEvent, banner.Rates], opened: "goPopupGachaRate", request: "/prob/eventc");
+        Assert.That((banner.PreviousEvent.Active, banner.NextEvent.Active), Is.EqualTo((true, false)), "there are three events");
         PressAndCheck([banner.Info], opened: "goPopupCharInfo");
         ConnectDBMgr.ResetCharBuyData();
         DataMgr.LoadCharPickData(null);
@@ -64,7 +64,7 @@ class SummonPanelTests : Playing
         {
             CharMgr.SSetGacha(renewed: true);
             Screen.GoToGachaEvent();
-            Assert.That((panel.Tabs[SummonPanel.Event].IsEnabled, panel.Tabs[SummonPanel.Diamonds].IsChosen), Is.EqualTo((false, true)));
+            Assert.That((panel.Tabs[SummonPanel.EventTab].IsEnabled, panel.Tabs[SummonPanel.DiamondsTab].IsChosen), Is.EqualTo((false, true)));
         }
         finally
         {

@@ -223,7 +223,7 @@ class SummonTests : Playing
         using (LossyConnection connection = new("/dia") { LosesReplies = true })
         {
             Summon("char_1summon");
-            Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.Next);
+            Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Banner.NextEvent);
         }
         Until(() => ShownPopups == Reveal);
         PressBack();

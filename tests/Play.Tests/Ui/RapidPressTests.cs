@@ -8,7 +8,7 @@ namespace Play.Tests.Ui;
 /// <summary>A player presses the same place in a steady rhythm, whatever opens there. For a second after it opens, a window must take no press.</summary>
 class RapidPressTests : Playing
 {
-    static readonly int[] Intervals = [5, 9, 15];
+    static readonly int[] FramesBetweenPresses = [5, 9, 15];
 
     Action OpenerOf(string kind) => kind switch
     {
@@ -33,7 +33,7 @@ class RapidPressTests : Playing
 
     [Test]
     public void A_window_that_opens_by_itself_ignores_presses_for_a_second(
-        [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Intervals))] int interval)
+        [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(FramesBetweenPresses))] int interval)
     {
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2); // otherwise a story could open before the rebirth
@@ -77,7 +77,7 @@ class RapidPressTests : Playing
     /// <summary>Both buttons appear where the player presses to skip the animation.</summary>
     [Test]
     public void Rapid_presses_pay_one_summon_and_leave_its_result_open(
-        [ValueSource(nameof(Summons))] (string Button, int X, int SecondsWithoutPress) summon, [ValueSource(nameof(Intervals))] int interval)
+        [ValueSource(nameof(Summons))] (string Button, int X, int SecondsWithoutPress) summon, [ValueSource(nameof(FramesBetweenPresses))] int interval)
     {
         ChangePlayer(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
@@ -97,7 +97,7 @@ class RapidPressTests : Playing
 
     /// <summary>The question about the price of a summon or a new name opens right below the pressed button.</summary>
     [Test]
-    public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Intervals))] int interval)
+    public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(FramesBetweenPresses))] int interval)
     {
         ChangePlayer(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1)); // the first change of the name was free, the next costs diamonds
         Screen.GoToGacha();
@@ -118,7 +118,7 @@ class RapidPressTests : Playing
 
     /// <summary>The window stays open, but its content changes: a confirmed purchase lacks diamonds, or a second gift follows the first.</summary>
     [Test]
-    public void New_content_in_the_same_window_also_ignores_presses_for_a_second([Values("question", "goods")] string kind, [ValueSource(nameof(Intervals))] int interval)
+    public void New_content_in_the_same_window_also_ignores_presses_for_a_second([Values("question", "goods")] string kind, [ValueSource(nameof(FramesBetweenPresses))] int interval)
     {
         Screen.GoToChar();
         if (kind == "question")

@@ -72,7 +72,7 @@ sealed partial class Month
         var coinShop = Ask<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh)?.sysCoinShopDatas ?? [];
         foreach (var ware in coinShop.OrderByDescending(ware => ware.BuyPrice))
             AskWhile<JsonEBoxGoodsData>(() => ServerPlayer.Play.ChallengeCoin >= ware.BuyPrice, Global.URL_CoinShopBuy, new jIdLvBody(ware.ID));
-        if (ServerPlayer.Play.MaxWorldmap >= PvpMgr.FirstLand)
+        if (ServerPlayer.Play.MaxWorldmap >= PvpMgr.UnlockingLand)
             foreach (var tier in TimedModes.ArenaRewards())
                 if (tier.CondMin <= ServerPlayer.Arena.BestScore)
                     Ask<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(tier.ID));

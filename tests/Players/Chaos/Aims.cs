@@ -56,7 +56,7 @@ static class Aims
         else if (screen.IsOpenPvpMatch() && random.Next(9) == 0)
             PvpMgr.curMgr!.BtnPvpRefresh();
         else if (screen.IsOpenPvpMatch())
-            screen.goPanelPvp.Tree().OfType<ArenaMatches>().First().OnRival?.Invoke(random.Next(RivalCount));
+            screen.goPanelPvp.Tree().OfType<ArenaRivals>().First().OnRival?.Invoke(random.Next(RivalCount));
         else if (screen.IsOpenPvpMain())
         {
             DataMgr.pvpPlayData.BattleChar0 = Party;
@@ -106,11 +106,11 @@ static class Aims
     static void OpenEventSummons(GameUIMgr screen, Random random)
     {
         var summons = screen.goPanelCharBuy.Tree().OfType<SummonPanel>().First();
-        if (!summons.IsLive || !summons.Tabs[SummonPanel.Event].IsChosen)
+        if (!summons.IsLive || !summons.Tabs[SummonPanel.EventTab].IsChosen)
             screen.GoToGachaEvent();
         else if (screen.IsUncovered)
         {
-            Button[] buttons = [summons.Banner.Next, summons.Banner.Rates, summons.One, summons.Eleven];
+            Button[] buttons = [summons.Banner.NextEvent, summons.Banner.Rates, summons.One, summons.Eleven];
             buttons[random.Next(buttons.Length)].OnClick!();
         }
     }

@@ -179,7 +179,7 @@ sealed partial class ChaosDay : IDisposable
     /// <returns>Whether it had ended.</returns>
     bool RestartIfEnded()
     {
-        var isRunning = !World.IsOver && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene;
+        var isRunning = !World.IsQuitting && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene;
         if (isRunning)
             return false;
         ends++;

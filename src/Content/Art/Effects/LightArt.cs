@@ -37,7 +37,7 @@ public static class LightArt
             }
     }
 
-    public static void Wire(this SKCanvas canvas, SKPath path, Ramp ramp, float width)
+    public static void LightLine(this SKCanvas canvas, SKPath path, Ramp ramp, float width)
     {
         if (width < 0.2f)
             return;

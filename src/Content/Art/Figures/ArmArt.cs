@@ -8,13 +8,13 @@ public static class ArmArt
 {
     /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
     /// <param name="bend">Angle of the elbow in degrees.</param>
-    public static void DrawArm(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
+    public static void DrawArm(CelPainter cel, CharacterRecipe who, float upperArm, float lowerArm, float thick, float bend)
     {
         var angle = bend * MathF.PI / 180;
         // The round start of the arm lies a little above the joint on which it turns.
-        SKPoint shoulder = new(0, -4 * thick), elbow = new(0, upper);
+        SKPoint shoulder = new(0, -4 * thick), elbow = new(0, upperArm);
         // A point of the forearm, from the elbow (0) to the wrist (1).
-        SKPoint OnForearm(float share) => new(-lower * share * MathF.Sin(angle), upper + lower * share * MathF.Cos(angle));
+        SKPoint OnForearm(float share) => new(-lowerArm * share * MathF.Sin(angle), upperArm + lowerArm * share * MathF.Cos(angle));
         // The arm, or a sleeve over it, with its half widths at the shoulder, the elbow and the end.
         SKPath ArmOrSleeve(float atShoulder, float atElbow, float atEnd, float end, bool isFlatEnd = true)
             => Shapes.Limb(shoulder, elbow, OnForearm(end), atShoulder * thick, atElbow * thick, atEnd * thick, isFlatEnd);
@@ -39,8 +39,8 @@ public static class ArmArt
                 cel.Shape(Shapes.Taper(new(0, 13 * thick), new(0, 17 * thick), 7.6f * thick, 7.2f * thick), who.Trim, 1); // band below it
                 break;
             case Sleeve.Rolled:
-                cel.Shape(Shapes.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, roundStart: true), cloth, 3, joint: joint);
-                cel.Shape(Shapes.Taper(new(0, upper * 0.66f), new(0, upper * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f); // rolled cuff
+                cel.Shape(Shapes.Taper(shoulder, new(0, upperArm * 0.86f), 8 * thick, 7.8f * thick, roundStart: true), cloth, 3, joint: joint);
+                cel.Shape(Shapes.Taper(new(0, upperArm * 0.66f), new(0, upperArm * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f); // rolled cuff
                 break;
             case Sleeve.Long or Sleeve.Fur:
                 var sleeve = ArmOrSleeve(8, 7.6f, 7, end: 0.88f);

@@ -27,13 +27,13 @@ public static class BeardArt
         }
     }
 
-    public static void DrawMoustache(CelPainter cel, CharacterRecipe who, float mouthY)
+    public static void DrawMoustache(CelPainter cel, CharacterRecipe who, float mouthShiftY)
     {
         if (who.Beard is Beard.None or Beard.Stubble)
             return;
         var size = who.Beard switch { Beard.Goatee => 0.72f, Beard.Moustache => 1.12f, _ => 1 };
         var moustache = Shapes.Svg("M0 0 C-5 -5 -14 -2 -19 4 Q-25 9 -30 5 Q-27 15 -16 13 Q-5 12 0 5 Q5 12 15 12 Q25 13 28 4 Q23 8 18 3 C13 -3 5 -5 0 0 Z");
-        cel.Shape(moustache.Moved(14, 27 + mouthY, size), who.Hair.Mix(SKColors.White, 0.12f), 2);
+        cel.Shape(moustache.Moved(14, 27 + mouthShiftY, size), who.Hair.Mix(SKColors.White, 0.12f), 2);
     }
 
     public static void DrawFaceWear(CelPainter cel, CharacterRecipe who)

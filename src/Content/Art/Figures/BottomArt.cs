@@ -87,16 +87,16 @@ public static class BottomArt
 
     /// <param name="thick">Thickness, as in <see cref="Proportions"/>.</param>
     /// <param name="bend">Angle of the knee in degrees.</param>
-    public static void DrawLeg(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
+    public static void DrawLeg(CelPainter cel, CharacterRecipe who, float thigh, float kneeToAnkle, float thick, float bend)
     {
         var angle = bend * MathF.PI / 180;
-        SKPoint hip = new(0, 0), knee = new(0, upper), ankle = new(-lower * MathF.Sin(angle), upper + lower * MathF.Cos(angle));
+        SKPoint hip = new(0, 0), knee = new(0, thigh), ankle = new(-kneeToAnkle * MathF.Sin(angle), thigh + kneeToAnkle * MathF.Cos(angle));
         var leg = Shapes.Limb(hip, knee, ankle, 9.4f * thick, 7.8f * thick, 6.2f * thick);
         cel.Shape(leg, LegColor(who), 3);
         if (who.Bottom is Bottom.Trousers or Bottom.Tassets or Bottom.Tails)
-            Cloth.Folds(cel, leg, (-8 * thick, upper - 8, 3 * thick, upper - 3, 0.1f), (-8 * thick, upper + 4, 2 * thick, upper + 6, 0.1f));
+            Cloth.Folds(cel, leg, (-8 * thick, thigh - 8, 3 * thick, thigh - 3, 0.1f), (-8 * thick, thigh + 4, 2 * thick, thigh + 6, 0.1f));
         if (HasStockings(who)) // they end above the knee
-            cel.Shape(Shapes.Taper(hip, new(0, upper * 0.55f), 9.4f * thick, 8.8f * thick), who.Skin, 2);
+            cel.Shape(Shapes.Taper(hip, new(0, thigh * 0.55f), 9.4f * thick, 8.8f * thick), who.Skin, 2);
     }
 
     public static void DrawBoot(CelPainter cel, CharacterRecipe who)

@@ -22,14 +22,14 @@ public static class CharacterArt
     {
         proportions ??= Proportions.Battle(who.Build);
         var puppet = new Puppet();
-        var leg = proportions.Leg;
+        var leg = proportions.LegLength;
         puppet.Add(new Bone("Root", null, 0, 0));
         puppet.Add(new Bone("Hips", "Root", 0, -(Thigh + Shin) * leg));
         puppet.Add(new Bone("Torso", "Hips", 0, 0));
-        puppet.Add(new Bone("Back", "Torso", -2, -46 * proportions.Torso));
+        puppet.Add(new Bone("Back", "Torso", -2, -46 * proportions.TorsoHeight));
         puppet.Add(new Bone("Slung", "Back", 0, 0)); // a heavy gun on the back
-        puppet.Add(new Bone("Head", "Torso", 1, -59 * proportions.Torso - proportions.Neck));
-        puppet.Add(new Bone("Skull", "Head", 0, -37 * proportions.HeadHigh, Wide: proportions.HeadWide, High: proportions.HeadHigh));
+        puppet.Add(new Bone("Head", "Torso", 1, -59 * proportions.TorsoHeight - proportions.Neck));
+        puppet.Add(new Bone("Skull", "Head", 0, -37 * proportions.HeadHeight, Wide: proportions.HeadWidth, High: proportions.HeadHeight));
         var (tailX, tailY) = who.BackHair switch // where tails of hair are tied
         {
             BackHair.PonyTail => (-36, -34),
@@ -42,11 +42,11 @@ public static class CharacterArt
         puppet.Add(new Bone("TailFar", "Skull", -tailX, tailY));
         foreach (var (side, x) in new[] { ("Near", -1), ("Lead", 1) })
         {
-            puppet.Add(new Bone("Leg" + side, "Hips", x * 9.5f * proportions.Hips, 0));
+            puppet.Add(new Bone("Leg" + side, "Hips", x * 9.5f * proportions.HipWidth, 0));
             puppet.Add(new Bone("Shin" + side, "Leg" + side, 0, Thigh * leg));
-            puppet.Add(new Bone("Arm" + side, "Torso", x * proportions.Shoulder * proportions.Wide, -50 * proportions.Torso));
-            puppet.Add(new Bone("Fore" + side, "Arm" + side, 0, UpperArm * proportions.Arm));
-            puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * proportions.Arm + 2 * proportions.Thick, Free: true));
+            puppet.Add(new Bone("Arm" + side, "Torso", x * proportions.Shoulder * proportions.TorsoWidth, -50 * proportions.TorsoHeight));
+            puppet.Add(new Bone("Fore" + side, "Arm" + side, 0, UpperArm * proportions.ArmLength));
+            puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * proportions.ArmLength + 2 * proportions.LimbThickness, Free: true));
         }
 
         // Adds a part that is stretched to the proportions.
@@ -58,9 +58,9 @@ public static class CharacterArt
             });
 
         void AddArm(string side, int layer) => puppet.Add("Arm" + side, layer,
-            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * proportions.Arm, LowerArm * proportions.Arm, proportions.Thick, bend: pose["Fore" + side].Angle));
+            (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * proportions.ArmLength, LowerArm * proportions.ArmLength, proportions.LimbThickness, bend: pose["Fore" + side].Angle));
 
-        Add("Back", -30, BehindArt.Draw, wide: proportions.Gear, high: proportions.Gear);
+        Add("Back", -30, BehindArt.Draw, wide: proportions.GearSize, high: proportions.GearSize);
         Add("Skull", -20, HairArt.DrawBack);
         var hasTwoTails = who.BackHair is BackHair.TwinTails or BackHair.Buns or BackHair.Drills;
         if (hasTwoTails)
@@ -72,32 +72,32 @@ public static class CharacterArt
         foreach (var (side, layer) in new[] { ("Lead", -2), ("Near", 0) })
         {
             var toAnkle = (Shin - 8) * leg; // the boot covers the rest
-            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, proportions.Thick, bend: pose["Shin" + side].Angle));
-            Add("Shin" + side, layer + 1, BottomArt.DrawBoot, wide: proportions.Thick, high: leg);
+            puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, toAnkle, proportions.LimbThickness, bend: pose["Shin" + side].Angle));
+            Add("Shin" + side, layer + 1, BottomArt.DrawBoot, wide: proportions.LimbThickness, high: leg);
         }
         var isHeavy = who.WeaponKind == WeaponKind.Heavy;
         const int leadArmLayer = 7;
         // The arm is in front of the weapon, the fist in front of the arm. Only a heavy gun is held in front of the whole body, with its fist.
         var (weaponLayer, fistLayer) = isHeavy && !isLarge ? (24, 25) : (leadArmLayer - 1, leadArmLayer + 1);
         if (isHeavy && isLarge)
-            Add("Slung", -25, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
+            Add("Slung", -25, WeaponArt.DrawWeapon, wide: proportions.GearSize, high: proportions.GearSize);
         else
-            Add("HandLead", weaponLayer, WeaponArt.DrawWeapon, wide: proportions.Gear, high: proportions.Gear);
+            Add("HandLead", weaponLayer, WeaponArt.DrawWeapon, wide: proportions.GearSize, high: proportions.GearSize);
         AddArm("Lead", leadArmLayer);
-        Add("HandLead", fistLayer, ArmArt.DrawFist, wide: proportions.Thick, high: proportions.Thick);
+        Add("HandLead", fistLayer, ArmArt.DrawFist, wide: proportions.LimbThickness, high: proportions.LimbThickness);
         puppet.Add("HandLead", StrikeLayer, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
-        Add("Torso", 10, TorsoArt.DrawTorso, wide: proportions.Wide, high: proportions.Torso);
+        Add("Torso", 10, TorsoArt.DrawTorso, wide: proportions.TorsoWidth, high: proportions.TorsoHeight);
         // gowns and tailcoats grow only with the legs, so that their hems end above the ground
-        var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + proportions.Hips) / 2;
-        Add("Hips", 12, BottomArt.DrawBottom, wide: proportions.Hips, high: skirtLength);
-        puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * proportions.Arm, proportions.Thick));
+        var skirtLength = who.Bottom is Bottom.Gown or Bottom.Tails ? leg : (leg + proportions.HipWidth) / 2;
+        Add("Hips", 12, BottomArt.DrawBottom, wide: proportions.HipWidth, high: skirtLength);
+        puppet.Add("ForeNear", 26, (cel, _) => ArmArt.DrawHand(cel, who, LowerArm * proportions.ArmLength, proportions.LimbThickness));
         const int nearArmLayer = 27;
         AddArm("Near", nearArmLayer);
         // In large figures the collar lies over the shoulders, except in the posture with a hand in front of it. It is added after the arm, and so drawn over it.
         var isCollarOnTop = isLarge && who.Posture != Posture.Think;
-        Add("Torso", isCollarOnTop ? nearArmLayer : 10, TorsoArt.DrawCollar, wide: proportions.Wide, high: proportions.Torso);
+        Add("Torso", isCollarOnTop ? nearArmLayer : 10, TorsoArt.DrawCollar, wide: proportions.TorsoWidth, high: proportions.TorsoHeight);
         if (who.Shield)
-            Add("HandNear", 28, WeaponArt.DrawShield, wide: proportions.Gear, high: proportions.Gear);
+            Add("HandNear", 28, WeaponArt.DrawShield, wide: proportions.GearSize, high: proportions.GearSize);
         puppet.Add("Skull", FaceLayer, (cel, pose) => FaceArt.Draw(cel, who, pose.Mood));
         Add("Skull", HairLayer, HairArt.DrawFront);
         puppet.Add("Skull", HairLayer, (cel, pose) =>

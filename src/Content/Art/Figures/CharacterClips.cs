@@ -68,13 +68,13 @@ public static class CharacterClips
         var pose = MovementOf(who, act).Sample(t, stance, Bones);
         pose.Light = who.Accent;
         if (pose.Mood == Mood.Calm)
-            pose.Mood = who.Temper;
+            pose.Mood = who.UsualMood;
         if (act == Act.Die)
         {
             if (t > 0.4f)
                 pose.Mood = Mood.Asleep;
             var hips = pose["Hips"];
-            pose["Hips"] = hips with { Y = hips.Y * Proportions.Battle(who.Build).Leg }; // so that every build sinks to its own knees
+            pose["Hips"] = hips with { Y = hips.Y * Proportions.Battle(who.Build).LegLength }; // so that every build sinks to its own knees
         }
         if (who.Bottom == Bottom.Gown && act != Act.Die) // long skirts allow small steps only
             foreach (var leg in new[] { "LegNear", "LegLead" })

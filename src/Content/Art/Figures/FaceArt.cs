@@ -31,7 +31,7 @@ public static class FaceArt
     {
         var skull = Skull(who.Head);
         var line = who.Skin.Line();
-        var (eyeWidth, eyeHeight, eyeY, mouthY) = EyesAndMouthOf(who);
+        var (eyeWidth, eyeHeight, eyeY, mouthShiftY) = EyesAndMouthOf(who);
         cel.Shape(skull, who.Skin, 3.2f);
         cel.Shape("M-40 6 C-48 0 -51 10 -46 18 C-43 23 -38 22 -37 18 Z", who.Skin, 1.6f); // ear
         DrawCheeks(cel, who, mood, skull);
@@ -42,9 +42,9 @@ public static class FaceArt
         DrawEye(cel, who, mood, -10.5f, eyeY, 1.24f * eyeWidth, 1.2f * eyeHeight, outer: -1);
         DrawEye(cel, who, mood, 28.5f, eyeY, 1.04f * eyeWidth, 1.2f * eyeHeight, outer: 1); // narrower, as the face is turned
         DrawNose(cel, who, line);
-        BeardArt.DrawMoustache(cel, who, mouthY);
+        BeardArt.DrawMoustache(cel, who, mouthShiftY);
         cel.Canvas.Save();
-        cel.Canvas.Translate(0, mouthY);
+        cel.Canvas.Translate(0, mouthShiftY);
         var lineOnBeard = Palette.Wine.Mix(Palette.Ink, 0.4f);
         var isInBeard = who.Beard is Beard.Goatee or Beard.Full or Beard.Long;
         DrawMouth(cel, who, mood, isInBeard ? lineOnBeard : line);

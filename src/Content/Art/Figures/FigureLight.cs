@@ -16,7 +16,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
     /// <summary>An area that contains every figure, relative to the feet.</summary>
     static readonly SKRect Area = new(-300, -560, 320, 40);
 
-    public float Width { get; init; } = 2.6f;
+    public float EdgeWidth { get; init; } = 2.6f;
 
     /// <summary>
     /// Height of the head's middle above the feet. The figure gets darker only below it, so that the face of a child is as bright as all others.
@@ -98,7 +98,7 @@ sealed record FigureLight(SKColor Edge, SKColor Shade, SKColor Air, int Side)
         using var surface = SKSurface.Create(new SKImageInfo(bounds.Right, bounds.Bottom));
         // the shape in the colour of the light, without the same shape moved away from the light
         DrawFlat(surface.Canvas, shape, Edge, SKBlendMode.SrcOver, dx: 0, dy: 0, blur: 0);
-        DrawFlat(surface.Canvas, shape, SKColors.White, SKBlendMode.DstOut, dx: -Width * Side * scale, dy: 0.65f * Width * scale, blur: 0.35f * scale);
+        DrawFlat(surface.Canvas, shape, SKColors.White, SKBlendMode.DstOut, dx: -EdgeWidth * Side * scale, dy: 0.65f * EdgeWidth * scale, blur: 0.35f * scale);
         return surface.Snapshot();
     }
 

@@ -50,8 +50,8 @@ static class HomeClips
         var isFirstOrLast = t is 0 or >= 1; // answers begin and end with the usual expression
         if (pose.Mood == Mood.Calm || isFirstOrLast)
         {
-            var blinks = movement.Loops && t is > 0.6f and < 0.64f && who.Temper != Mood.Joy; // in joy the eyes are closed
-            pose.Mood = blinks ? Mood.Blink : who.Temper;
+            var blinks = movement.Loops && t is > 0.6f and < 0.64f && who.UsualMood != Mood.Joy; // in joy the eyes are closed
+            pose.Mood = blinks ? Mood.Blink : who.UsualMood;
         }
         return pose;
     }

@@ -5,7 +5,7 @@ public static class Postures
 {
     public static Pose Of(CharacterRecipe who)
     {
-        var pose = new Pose { Mood = who.Temper };
+        var pose = new Pose { Mood = who.UsualMood };
         void SetLeadArm(float arm, float forearm, float weapon)
         {
             pose["ArmLead"] = new(arm);

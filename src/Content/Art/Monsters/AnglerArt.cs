@@ -40,7 +40,7 @@ public static class AnglerArt
             foreach (var (x, y, height) in new[] { (48f, 66f, 24f), (34, 58, 28), (20, 50, 22), (8, 44, 16) }) // lower teeth
                 cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-7 0 L8 6 L2 {-height} Z")).Moved(x, y), Palette.Snow, 2.4f);
             cel.Canvas.Translate(6, -14);
-            MonsterFace.Draw(cel, who, pose.Mood, size: 1.16f, gap: 17, Maw.None, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 1.16f, halfGap: 17, Maw.None, angry: true);
         });
         puppet.Add("Crest", 24, (cel, _) =>
         {

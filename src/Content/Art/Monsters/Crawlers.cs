@@ -31,7 +31,7 @@ public static class Crawlers
             foreach (var (x, y, r) in new[] { (-44f, -68f, 6f), (-32, -77, 4), (48, -66, 5) }) // spots
                 cel.Mark(Shapes.Oval(x, y, r, r * 0.8f), accent, shell);
         });
-        kit.AddFace(size: 1.08f, gap: 20, Maw.Smile);
+        kit.AddFace(size: 1.08f, halfGap: 20, Maw.Smile);
     }
 
     public static void Beetle(MonsterKit kit)
@@ -48,7 +48,7 @@ public static class Crawlers
             cel.Shape("M-2 -24 C14 -44 22 -66 16 -92 C30 -84 38 -74 40 -64 L52 -74 C52 -52 42 -30 24 -12 Z", accent, 6); // horn
             cel.Shape("M-30 0 C-30 -28 -8 -32 8 -30 C30 -28 38 -14 36 4 C34 22 18 26 2 26 C-18 26 -30 16 -30 0 Z", belly, 6); // head
             cel.Canvas.Translate(6, -2);
-            MonsterFace.Draw(cel, who, pose.Mood, size: 0.78f, gap: 16, Maw.Pout, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 0.78f, halfGap: 16, Maw.Pout, angry: true);
         });
         kit.AddBody(cel =>
         {
@@ -92,7 +92,7 @@ public static class Crawlers
             cel.Shape(Shapes.Oval(0, -17, 10, 10), belly, 3);
             cel.Mark(Shapes.Oval(0, -17, 3.4f, 3.4f), Palette.Ink);
         });
-        kit.AddFace(size: 1.08f, gap: 20, Maw.Teeth);
+        kit.AddFace(size: 1.08f, halfGap: 20, Maw.Teeth);
     }
 
     /// <summary>A tin mouse with a key in its back.</summary>
@@ -134,7 +134,7 @@ public static class Crawlers
             cel.Shape("M18 22 H32 L31 33 H20 Z", Palette.Snow, 2); // teeth
             cel.Shape(Shapes.Oval(50, 6, 8, 7), accent, 2); // nose
         });
-        kit.AddFace(size: 0.9f, gap: 16, Maw.None);
+        kit.AddFace(size: 0.9f, halfGap: 16, Maw.None);
     }
 
     public static void Boar(MonsterKit kit)
@@ -166,7 +166,7 @@ public static class Crawlers
             cel.Mark(Shapes.Oval(19, 10, 3.4f, 4.6f), Palette.Ink);
             cel.Shape("M-18 20 Q-26 6 -20 -6 Q-10 4 -6 18 Z M40 20 Q48 6 44 -6 Q32 4 28 18 Z", Palette.Snow, 3); // tusks
             cel.Canvas.Translate(5, -16);
-            MonsterFace.Draw(cel, who, pose.Mood, size: 0.78f, gap: 18, Maw.None, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 0.78f, halfGap: 18, Maw.None, angry: true);
         });
     }
 
@@ -195,7 +195,7 @@ public static class Crawlers
                 cel.Shape(Shapes.Oval(x * 1.5f, -36, 6, 6), accent, 2);
             }
         });
-        kit.AddFace(size: 0.76f, gap: 15, Maw.Smile, angry: false);
+        kit.AddFace(size: 0.76f, halfGap: 15, Maw.Smile, angry: false);
     }
 
     /// <summary>A turtle with a garden on its shell.</summary>
@@ -236,7 +236,7 @@ public static class Crawlers
         });
         // head
         puppet.Add("Face", 16, (cel, _) => cel.Shape("M-30 0 C-32 -26 -12 -34 6 -32 C28 -30 40 -14 38 6 C36 24 14 28 0 27 C-20 26 -29 16 -30 0 Z", skin, 7));
-        kit.AddFace(size: 0.92f, gap: 16, Maw.Smile);
+        kit.AddFace(size: 0.92f, halfGap: 16, Maw.Smile);
     }
 
     /// <summary>A hermit crab that lives in a lantern.</summary>
@@ -279,7 +279,7 @@ public static class Crawlers
         puppet.Add("Face", 20, (cel, pose) =>
         {
             cel.Canvas.Translate(0, -19);
-            MonsterFace.Draw(cel, who, pose.Mood, size: 1, gap: 15, Maw.Smile, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 1, halfGap: 15, Maw.Smile, angry: true);
         });
 
         void DrawClaw(CelPainter cel)
@@ -312,7 +312,7 @@ public static class Crawlers
             cel.Shape("M-32 2 C-34 -26 -10 -34 8 -30 C24 -26 44 -18 46 2 C46 20 16 26 -2 24 C-22 22 -32 14 -32 2 Z", skin, 7); // head
             cel.Mark(Shapes.Oval(38, -4, 2.4f, 2), Palette.Ink); // nostril
         });
-        kit.AddFace(size: 0.86f, gap: 16, Maw.Smile);
+        kit.AddFace(size: 0.86f, halfGap: 16, Maw.Smile);
     }
 
     /// <summary>A sheep with a cloud for wool.</summary>
@@ -345,7 +345,7 @@ public static class Crawlers
             foreach (var (x, side) in new[] { (-27f, -1), (31, 1) }) // horns
                 cel.OutlinedLine(Shapes.Sided("M0 -14 C18 -20 26 0 14 8 C4 14 -4 4 4 -2", side).Moved(x, -8), accent, 8, accent.Line(), 12);
         });
-        kit.AddFace(size: 0.86f, gap: 15, Maw.Pout);
+        kit.AddFace(size: 0.86f, halfGap: 15, Maw.Pout);
     }
 
     public static void Hedgehog(MonsterKit kit)
@@ -366,7 +366,7 @@ public static class Crawlers
             cel.Shape("M-32 2 C-34 -24 -12 -33 6 -30 C24 -26 34 -6 50 0 C58 6 52 16 40 17 C26 28 -28 30 -32 2 Z", belly, 6); // head
             cel.Shape(Shapes.Oval(51, 3, 7.5f, 6.5f), Palette.Ink, 1); // nose
         });
-        kit.AddFace(size: 0.86f, gap: 15, Maw.Smile);
+        kit.AddFace(size: 0.86f, halfGap: 15, Maw.Smile);
     }
 
     /// <summary>A scorpion. Its sting hangs at the joint of the leading limb, which swings forwards at the hit.</summary>
@@ -395,7 +395,7 @@ public static class Crawlers
         puppet.Add("Face", 8, (cel, _) => DrawClaw(cel, x: 34, y: -6, size: 0.62f, turn: 30, skin.Shade()));
         // head
         puppet.Add("Face", 16, (cel, _) => cel.Shape("M-36 4 C-36 -26 -12 -32 6 -30 C30 -28 42 -12 38 8 C34 26 -32 28 -36 4 Z", skin, 7));
-        kit.AddFace(size: 0.98f, gap: 17, Maw.Fangs);
+        kit.AddFace(size: 0.98f, halfGap: 17, Maw.Fangs);
         puppet.Add("LimbNear", 24, (cel, _) =>
         {
             cel.Shape(Shapes.Band(new(-14, 22), new(-2, 31), new(12, 31), new(28, 25), Shapes.Linear(6, 7)), skin, 3); // arm

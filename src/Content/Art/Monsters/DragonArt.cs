@@ -62,7 +62,7 @@ public static class DragonArt
             cel.Mark("M20 -30 C40 -26 48 -12 60 -8 C48 -4 34 -14 20 -18 Z", skin.Light()); // shine on the snout
             cel.Canvas.Translate(12, -12);
             var withYellowEyes = who with { Accent = Palette.Lemon }; // its own accent is the colour of the wings
-            MonsterFace.Draw(cel, withYellowEyes, pose.Mood, size: 1.05f, gap: 15, Maw.None, angry: true);
+            MonsterFace.Draw(cel, withYellowEyes, pose.Mood, size: 1.05f, halfGap: 15, Maw.None, angry: true);
         });
         Dress(kit);
     }

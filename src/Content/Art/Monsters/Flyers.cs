@@ -25,7 +25,7 @@ public static class Flyers
             // fur on the chest
             cel.Mark("M-18 -66 L-10 -76 L-4 -68 L4 -78 L12 -68 L20 -76 L28 -66 Q26 -40 4 -40 Q-18 -40 -18 -66 Z", belly, fur);
         });
-        kit.AddFace(size: 1.1f, gap: 19, Maw.Fangs);
+        kit.AddFace(size: 1.1f, halfGap: 19, Maw.Fangs);
     }
 
     public static void Ghost(MonsterKit kit)
@@ -86,7 +86,7 @@ public static class Flyers
             foreach (var (x, y) in new[] { (26f, -138f), (42, -122), (12, -144) }) // dots
                 cel.Mark(Shapes.Oval(x, y, 4.4f, 4), accent, dome);
         });
-        kit.AddFace(size: 1.05f, gap: 20, Maw.Pout, angry: false);
+        kit.AddFace(size: 1.05f, halfGap: 20, Maw.Pout, angry: false);
     }
 
     public static void Owl(MonsterKit kit)
@@ -115,7 +115,7 @@ public static class Flyers
             cel.Shape(Shapes.Oval(-12, -104, 24, 25), belly, 3); // rings round the eyes
             cel.Shape(Shapes.Oval(28, -104, 22, 24), belly, 3);
         });
-        kit.AddFace(size: 1.2f, gap: 17, Maw.None);
+        kit.AddFace(size: 1.2f, halfGap: 17, Maw.None);
         puppet.Add("Face", 21, (cel, _) => cel.Shape("M-6 10 Q0 5 7 10 L0 25 Z", accent, 2)); // beak
     }
 
@@ -146,7 +146,7 @@ public static class Flyers
             cel.Shape(down, skin, 10);
             cel.Mark(Shapes.Oval(12, -52, 28, 20), belly, down); // belly
         });
-        kit.AddFace(size: 1, gap: 17, Maw.None);
+        kit.AddFace(size: 1, halfGap: 17, Maw.None);
         puppet.Add("Face", 21, (cel, _) =>
         {
             cel.Shape("M-8 9 Q6 2 24 14 Q6 20 -6 18 Z", Palette.Coral, 2.4f); // beak
@@ -193,7 +193,7 @@ public static class Flyers
             cel.Shape(fluff, skin, 6);
             cel.Shape(Shapes.Oval(4, -104, 35, 31), skin, 7); // head
         });
-        kit.AddFace(size: 1.14f, gap: 17, Maw.Pout, angry: false);
+        kit.AddFace(size: 1.14f, halfGap: 17, Maw.Pout, angry: false);
     }
 
     public static void Dragonfly(MonsterKit kit)
@@ -232,7 +232,7 @@ public static class Flyers
             }
             cel.Shape("M-27 0 C-28 -22 -12 -28 3 -28 C20 -28 32 -20 31 0 C30 22 16 29 2 29 C-14 29 -26 20 -27 0 Z", skin, 6); // head
         });
-        kit.AddFace(size: 1.04f, gap: 15, Maw.Shout);
+        kit.AddFace(size: 1.04f, halfGap: 15, Maw.Shout);
     }
 
     /// <summary>A paper kite that has torn itself loose.</summary>
@@ -260,7 +260,7 @@ public static class Flyers
             cel.Mark("M-60 -114 L2 -36 L64 -114 L52 -114 L2 -52 L-48 -114 Z", skin.Shade().Fade(0.4f), paper); // shaded lower edge
             cel.Shape(Shapes.Oval(4, -110, 37, 33), Palette.Cream, 4); // face
         });
-        kit.AddFace(size: 1.06f, gap: 16, Maw.Fangs);
+        kit.AddFace(size: 1.06f, halfGap: 16, Maw.Fangs);
     }
 
     /// <summary>A hot-air balloon with sandbags for fists.</summary>
@@ -297,7 +297,7 @@ public static class Flyers
             // its stitches
             cel.Line(Shapes.Svg("M-10 -12 V-6 M0 -12 V-6 M10 -12 V-6 M-10 6 V12 M0 6 V12 M10 6 V12").Moved(40, -154, turn: 24), Palette.Ink, 1.8f);
         });
-        kit.AddFace(size: 1.08f, gap: 20, Maw.Pout);
+        kit.AddFace(size: 1.08f, halfGap: 20, Maw.Pout);
     }
 
     /// <summary>A storm petrel in a sailor's rain hat.</summary>
@@ -320,7 +320,7 @@ public static class Flyers
             // belly
             cel.Mark("M-24 -72 C-14 -88 0 -78 12 -82 C30 -86 46 -78 54 -84 C50 -48 34 -26 4 -26 C-18 -28 -30 -48 -24 -72 Z", belly, body);
         });
-        kit.AddFace(size: 1.04f, gap: 17, Maw.None);
+        kit.AddFace(size: 1.04f, halfGap: 17, Maw.None);
         puppet.Add("Face", 21, (cel, _) =>
         {
             cel.Shape("M-8 8 C0 0 22 0 34 12 C38 18 36 26 30 28 C26 20 10 24 -4 18 Z", Palette.Coral, 3); // beak
@@ -355,7 +355,7 @@ public static class Flyers
                 cel.Line(Shapes.Svg("M-7 -7 Q4 0 -7 7").Moved(-38 + i % 4 * 14, -92 + i / 4 * 16), SKColors.White.Fade(0.85f), 2.4f, body);
             cel.Mark("M-30 -108 C-10 -120 20 -120 40 -112 C20 -112 -6 -108 -24 -98 Z", SKColors.White.Fade(0.7f), body); // shine
         });
-        kit.AddFace(size: 0.94f, gap: 15, Maw.Pout, angry: false);
+        kit.AddFace(size: 0.94f, halfGap: 15, Maw.Pout, angry: false);
     }
 
     public static void Bee(MonsterKit kit)
@@ -387,7 +387,7 @@ public static class Flyers
             }
             cel.Shape(Shapes.Oval(2, 0, 35, 31), skin, 7); // head
         });
-        kit.AddFace(size: 1.02f, gap: 17, Maw.Pout);
+        kit.AddFace(size: 1.02f, halfGap: 17, Maw.Pout);
     }
 
     public static void Vulture(MonsterKit kit)
@@ -417,6 +417,6 @@ public static class Flyers
             cel.Shape("M20 -6 C44 -12 56 6 46 30 C42 18 34 14 18 16 Z", accent, 4); // beak
             cel.Shape("M-28 0 C-30 -22 -14 -31 4 -30 C22 -28 30 -14 28 2 C26 22 -24 24 -28 0 Z", belly, 6); // head
         });
-        kit.AddFace(size: 0.88f, gap: 14, Maw.None);
+        kit.AddFace(size: 0.88f, halfGap: 14, Maw.None);
     }
 }

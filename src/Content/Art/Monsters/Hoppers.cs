@@ -21,7 +21,7 @@ public static class Hoppers
             // shine
             cel.Mark("M-42 -58 C-40 -74 -26 -82 -10 -82 C-8 -76 -28 -72 -32 -56 C-34 -48 -43 -50 -42 -58 Z", SKColors.White.Fade(0.75f), jelly);
         });
-        kit.AddFace(size: 1, gap: 20, Maw.Smile, angry: false);
+        kit.AddFace(size: 1, halfGap: 20, Maw.Smile, angry: false);
     }
 
     public static void Mushroom(MonsterKit kit)
@@ -40,7 +40,7 @@ public static class Hoppers
             foreach (var (x, y, r) in new[] { (-44f, -92f, 14f), (4, -120, 17), (46, -88, 12), (-10, -74, 8), (-24, -134, 7) }) // dots
                 cel.Mark(Shapes.Oval(x, y, r, r * 0.86f), accent, cap);
         });
-        kit.AddFace(size: 0.92f, gap: 17, Maw.Pout);
+        kit.AddFace(size: 0.92f, halfGap: 17, Maw.Pout);
     }
 
     public static void Cactus(MonsterKit kit)
@@ -64,7 +64,7 @@ public static class Hoppers
             foreach (var (x, y) in new[] { (-34f, -40f), (-38, -70), (-36, -102), (38, -44), (41, -100), (-2, -122), (8, -24), (-12, -28) })
                 cel.Line(Shapes.Svg("M-3 -2 L0 0 L3 -2 M0 0 V-5").Moved(x, y), Palette.Cream, 1.8f);
         });
-        kit.AddFace(size: 1, gap: 18, Maw.Shout);
+        kit.AddFace(size: 1, halfGap: 18, Maw.Shout);
 
         // The arm has the same width up to its round end.
         static float ArmWidth(float t)
@@ -99,7 +99,7 @@ public static class Hoppers
                 cel.Shape(Shapes.Svg("M0 0 C-20 -16 -18 -58 0 -62 C18 -58 20 -16 0 0 Z").Moved(0, 0, turn: i * 40 + 8),
                     i % 2 == 0 ? skin : skin.Mix(SKColors.White, 0.25f), 5);
             cel.Shape(Shapes.Oval(0, 0, 38, 36), accent, 7); // middle of the flower
-            MonsterFace.Draw(cel, who, pose.Mood, size: 1, gap: 17, Maw.Teeth, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 1, halfGap: 17, Maw.Teeth, angry: true);
         });
     }
 
@@ -126,7 +126,7 @@ public static class Hoppers
             cel.Mark(Shapes.Oval(-34, -42, 7, 4.4f), accent.Fade(0.6f), body); // blush
             cel.Mark(Shapes.Oval(42, -42, 6, 4.4f), accent.Fade(0.6f), body);
         });
-        kit.AddFace(size: 1.12f, gap: 27, Maw.None, angry: false);
+        kit.AddFace(size: 1.12f, halfGap: 27, Maw.None, angry: false);
     }
 
     public static void Kettle(MonsterKit kit)
@@ -152,7 +152,7 @@ public static class Hoppers
             cel.Shape("M-40 4 Q0 14 42 4 L41 12 Q0 22 -39 12 Z", accent, 2); // its rim
             cel.Shape(Shapes.Oval(0, -22, 9, 8), accent, 2); // knob
         });
-        kit.AddFace(size: 1.04f, gap: 19, Maw.Shout);
+        kit.AddFace(size: 1.04f, halfGap: 19, Maw.Shout);
     }
 
     /// <summary>A glowing lump of coal.</summary>
@@ -178,7 +178,7 @@ public static class Hoppers
             cel.Line("M-54 -34 L-38 -28 L-30 -10 M-30 -80 L-20 -68 M40 -78 L34 -64 L44 -54 M50 -24 L36 -20 L30 -6", accent, 3.4f, lump);
             cel.Mark("M-34 -82 L0 -90 L38 -82 L24 -76 L-20 -74 Z", skin.Light().Fade(0.6f), lump); // bright top
         });
-        kit.AddFace(size: 1.08f, gap: 19, Maw.Fangs);
+        kit.AddFace(size: 1.08f, halfGap: 19, Maw.Fangs);
     }
 
     public static void Plum(MonsterKit kit)
@@ -202,7 +202,7 @@ public static class Hoppers
             cel.Mark(Shapes.Oval(-18, -34, 9, 5), belly.Fade(0.8f), fruit); // blush
             cel.Mark(Shapes.Oval(42, -34, 8, 5), belly.Fade(0.8f), fruit);
         });
-        kit.AddFace(size: 1.06f, gap: 19, Maw.Shout);
+        kit.AddFace(size: 1.06f, halfGap: 19, Maw.Shout);
     }
 
     public static void Radish(MonsterKit kit)
@@ -224,7 +224,7 @@ public static class Hoppers
             // shine
             cel.Mark("M-44 -66 C-44 -86 -32 -96 -18 -97 C-27 -88 -33 -78 -34 -63 C-36 -55 -44 -57 -44 -66 Z", SKColors.White.Fade(0.6f), root);
         });
-        kit.AddFace(size: 1, gap: 18, Maw.Shout);
+        kit.AddFace(size: 1, halfGap: 18, Maw.Shout);
     }
 
     public static void Thistle(MonsterKit kit)
@@ -252,7 +252,7 @@ public static class Hoppers
             foreach (var (x, y) in new[] { (-30f, -72f), (-10, -80), (12, -80), (32, -72), (-34, -24), (38, -24), (-14, -12), (16, -12) })
                 cel.Line(Shapes.Svg("M-8 -4 Q0 7 8 -4").Moved(x, y), skin.Shade(), 2.6f, bulb);
         });
-        kit.AddFace(size: 0.98f, gap: 17, Maw.Fangs);
+        kit.AddFace(size: 0.98f, halfGap: 17, Maw.Fangs);
     }
 
     /// <summary>A heap of hay with two eyes in a dark hole.</summary>
@@ -275,7 +275,7 @@ public static class Hoppers
             cel.Shape("M-30 -64 C-28 -84 46 -86 50 -64 C48 -44 -28 -42 -30 -64 Z", belly, 0); // hole for the eyes
             cel.Shape("M-68 -34 Q4 -16 70 -35 L71 -26 Q4 -6 -70 -25 Z", accent, 2); // rope
         });
-        kit.AddFace(size: 0.94f, gap: 18, Maw.None);
+        kit.AddFace(size: 0.94f, halfGap: 18, Maw.None);
     }
 
     /// <summary>A seal pup with a woolly hat.</summary>
@@ -294,7 +294,7 @@ public static class Hoppers
                 cel.Mark(Shapes.Oval(x, y, r, r * 0.8f), skin.Shade(), body);
         });
         puppet.Add("LimbNear", 14, (cel, _) => cel.Shape("M-14 -6 C2 -12 18 4 26 20 C10 26 -10 20 -18 4 Z", skin, 4));
-        kit.AddFace(size: 1.08f, gap: 20, Maw.None, angry: false);
+        kit.AddFace(size: 1.08f, halfGap: 20, Maw.None, angry: false);
         puppet.Add("Face", 22, (cel, _) =>
         {
             cel.Shape("M-6 23 L-3 33 L1 24 Z M10 24 L13 33 L16 23 Z", Palette.Snow, 1); // teeth
@@ -326,7 +326,7 @@ public static class Hoppers
             cel.Shape("M14 -66 L34 -70 L42 -36 L32 -40 L24 -32 Z", accent, 3); // scarf
             cel.Shape("M-38 -80 Q4 -62 44 -80 L46 -66 Q4 -46 -40 -66 Z", accent, 4);
         });
-        kit.AddFace(size: 0.98f, gap: 17, Maw.None);
+        kit.AddFace(size: 0.98f, halfGap: 17, Maw.None);
         puppet.Add("Face", 21, (cel, _) => cel.Shape("M0 10 C12 9 32 17 46 27 C30 29 10 28 1 24 C-4 20 -4 12 0 10 Z", Palette.Amber, 3));
         puppet.Add("Crest", 25, (cel, _) =>
         {

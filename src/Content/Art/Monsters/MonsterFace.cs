@@ -9,7 +9,7 @@ public static class MonsterFace
 {
     /// <summary>Draws two eyes and a mouth. Origin: between the eyes.</summary>
     /// <param name="angry">Whether the lids always frown, not only in attacks.</param>
-    public static void Draw(CelPainter cel, MonsterRecipe who, Mood mood, float size, float gap, Maw maw, bool angry)
+    public static void Draw(CelPainter cel, MonsterRecipe who, Mood mood, float size, float halfGap, Maw maw, bool angry)
     {
         if (cel.OutlineOnly)
             return;
@@ -22,7 +22,7 @@ public static class MonsterFace
         {
             var width = side > 0 ? 0.92f : 1; // the face is turned a little to the right
             canvas.Save();
-            canvas.Translate(gap * side * width, 0);
+            canvas.Translate(halfGap * side * width, 0);
             canvas.Scale(width, 1);
             if (mood == Mood.Hurt)
                 cel.Line(Shapes.Sided("M8 -7 L-7 0 L8 7", side), line, 3.6f);

@@ -61,6 +61,6 @@ public sealed class MonsterKit
         (cel, _) => cel.Shape(Shapes.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
 
     /// <summary>Adds eyes and mouth. See <see cref="MonsterFace.Draw"/>.</summary>
-    public void AddFace(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
-        (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));
+    public void AddFace(float size, float halfGap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
+        (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, halfGap, maw, angry));
 }

@@ -61,7 +61,7 @@ public static class StagArt
             cel.Mark("M46 12 Q54 6 62 14 Q60 22 53 21 Q46 18 46 12 Z", Palette.Ink); // nose
             cel.Line("M32 29 Q42 33 52 27", Palette.Ink.Fade(0.7f), 2); // mouth
             cel.Canvas.Translate(6, -8);
-            MonsterFace.Draw(cel, who, pose.Mood, size: 0.92f, gap: 16, Maw.None, angry: true);
+            MonsterFace.Draw(cel, who, pose.Mood, size: 0.92f, halfGap: 16, Maw.None, angry: true);
         });
     }
 

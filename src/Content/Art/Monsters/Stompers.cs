@@ -72,7 +72,7 @@ public static class Stompers
             // head
             cel.Shape("M-45 -92 C-48 -124 -26 -140 2 -140 C30 -140 50 -124 48 -92 C46 -64 26 -52 3 -52 C-22 -52 -43 -64 -45 -92 Z", skin, 8);
         });
-        kit.AddFace(size: 1.15f, gap: 20, Maw.Fangs);
+        kit.AddFace(size: 1.15f, halfGap: 20, Maw.Fangs);
     }
 
     /// <summary>A walking clock with a key in its back.</summary>
@@ -116,7 +116,7 @@ public static class Stompers
             cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, turn: 100), Palette.Ink, 0); // the hands, which make a moustache
             cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, turn: -104), Palette.Ink, 0);
         });
-        kit.AddFace(size: 0.98f, gap: 17, Maw.None);
+        kit.AddFace(size: 0.98f, halfGap: 17, Maw.None);
     }
 
     /// <summary>An iron stove with fire behind its teeth and oven gloves on its hands.</summary>
@@ -152,7 +152,7 @@ public static class Stompers
             cel.Mark("M-26 -44 C-20 -60 -14 -62 -10 -54 C-4 -68 6 -70 10 -56 C16 -66 26 -62 30 -44 Z", accent, mouth); // flames
             cel.Line("M-14 -76 V-40 M-1 -76 V-40 M14 -76 V-40 M28 -76 V-40", belly, 4.4f, mouth); // bars
         });
-        kit.AddFace(size: 1.1f, gap: 20, Maw.None);
+        kit.AddFace(size: 1.1f, halfGap: 20, Maw.None);
     }
 
     public static void Gramophone(MonsterKit kit)
@@ -184,7 +184,7 @@ public static class Stompers
             cel.Shape(Shapes.Box(-62, -96, 130, 13, 4), Palette.Tan, 3); // edges of the box
             cel.Shape(Shapes.Box(-64, -28, 134, 16, 5), Palette.Tan, 4);
         });
-        kit.AddFace(size: 1.06f, gap: 20, Maw.Fangs);
+        kit.AddFace(size: 1.06f, halfGap: 20, Maw.Fangs);
     }
 
     public static void Penguin(MonsterKit kit)
@@ -203,7 +203,7 @@ public static class Stompers
             cel.Shape("M-44 -74 Q4 -58 50 -76 L50 -62 Q4 -44 -46 -60 Z", Palette.Crimson, 3); // scarf
             cel.Shape("M20 -60 L38 -62 L42 -26 L34 -30 L28 -24 Z", Palette.Crimson, 3);
         });
-        kit.AddFace(size: 1, gap: 16, Maw.None);
+        kit.AddFace(size: 1, halfGap: 16, Maw.None);
         puppet.Add("Face", 21, (cel, _) => cel.Shape("M-10 10 Q2 4 22 14 Q8 22 -8 18 Z", accent, 2.4f)); // beak
     }
 
@@ -239,7 +239,7 @@ public static class Stompers
             cel.Shape(fur, skin, 10);
             cel.Mark(Shapes.Oval(8, -28, 32, 24), belly, fur); // belly
         });
-        kit.AddFace(size: 0.96f, gap: 19, Maw.None);
+        kit.AddFace(size: 0.96f, halfGap: 19, Maw.None);
         puppet.Add("Face", 21, (cel, _) =>
         {
             cel.Shape("M-6 24 H18 V42 Q12 44 6.6 42 Q0 44 -6 42 Z", Palette.Snow, 2); // teeth
@@ -297,7 +297,7 @@ public static class Stompers
             foreach (var turn in new[] { 45f, 135, 225, 315 }) // screws, in the oval frame
                 cel.Mark(Shapes.Oval(Shapes.Polar(turn, 38.5f).X, Shapes.Polar(turn, 36).Y, 3, 3), skin.Line());
         });
-        kit.AddFace(size: 0.86f, gap: 16, Maw.Shout);
+        kit.AddFace(size: 0.86f, halfGap: 16, Maw.Shout);
         puppet.Add("Face", 22, (cel, _) => cel.Line("M-24 -14 Q-18 -25 -6 -28", SKColors.White.Fade(0.85f), 4));
     }
 
@@ -329,7 +329,7 @@ public static class Stompers
             cel.Shape("M-38 2 C-40 -30 -22 -42 2 -42 C28 -42 44 -28 40 4 C38 28 20 32 2 32 C-18 32 -36 26 -38 2 Z", belly, 7);
             cel.Line("M-16 19 Q2 27 20 18 M-10 16 V26 M2 18 V29 M13 15 V25", belly.Line(), 2.4f); // sewn mouth
         });
-        kit.AddFace(size: 0.98f, gap: 17, Maw.None);
+        kit.AddFace(size: 0.98f, halfGap: 17, Maw.None);
         puppet.Add("Face", 22, (cel, _) =>
         {
             foreach (var (x, turn) in new[] { (-38f, -30f), (-30, -12), (38, 26), (44, 40) }) // hair of straw
@@ -368,7 +368,7 @@ public static class Stompers
             cel.Shape("M16 -2 C30 -6 46 2 58 8 C46 12 40 14 34 14 L42 20 C30 24 18 20 14 12 Z", accent, 3); // beak
             cel.Shape("M-28 0 C-30 -22 -12 -32 4 -30 C22 -28 30 -12 28 4 C24 22 -24 24 -28 0 Z", skin, 6); // head
         });
-        kit.AddFace(size: 0.8f, gap: 13, Maw.None);
+        kit.AddFace(size: 0.8f, halfGap: 13, Maw.None);
     }
 
     /// <summary>A mole with large hands and a candle on its helmet.</summary>
@@ -391,7 +391,7 @@ public static class Stompers
             cel.Shape(fur, skin, 11);
             cel.Mark(Shapes.Oval(6, -26, 30, 22), skin.Light(), fur); // belly
         });
-        kit.AddFace(size: 0.92f, gap: 19, Maw.None, angry: false);
+        kit.AddFace(size: 0.92f, halfGap: 19, Maw.None, angry: false);
         puppet.Add("Face", 21, (cel, _) =>
         {
             cel.Shape("M-14 14 C-14 2 24 0 32 10 C36 22 18 30 4 28 C-8 28 -14 22 -14 14 Z", belly, 4); // snout
@@ -430,7 +430,7 @@ public static class Stompers
             cel.Mark("M-90 -36 H100 V-27 H-90 Z M-90 -98 H100 V-92 H-90 Z", accent, pot); // stripes
             cel.Line("M34 -116 L28 -104 L37 -96 L31 -86", skin.Line(), 2.4f, pot); // crack
         });
-        kit.AddFace(size: 0.84f, gap: 17, Maw.None);
+        kit.AddFace(size: 0.84f, halfGap: 17, Maw.None);
         puppet.Add("Crest", 25, (cel, _) =>
         {
             cel.Canvas.RotateDegrees(-5);
@@ -460,7 +460,7 @@ public static class Stompers
             foreach (var y in new[] { -70f, -50, -30, -10 }) // stripes
                 cel.Line(Shapes.Svg(FormattableString.Invariant($"M-76 {y} Q4 {y + 22} 82 {y}")), accent, 8, shirt);
         });
-        kit.AddFace(size: 0.9f, gap: 20, Maw.None);
+        kit.AddFace(size: 0.9f, halfGap: 20, Maw.None);
         puppet.Add("Face", 22, (cel, _) =>
         {
             foreach (var x in new[] { -9f, 15 }) // tusks

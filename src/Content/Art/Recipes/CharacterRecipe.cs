@@ -67,7 +67,7 @@ public sealed record CharacterRecipe(string Id, string Name)
 
     public EyeShape EyeShape { get; init; }
     public SKColor Eyes { get; init; } = Palette.Azure;
-    public Mood Temper { get; init; } = Mood.Calm;
+    public Mood UsualMood { get; init; } = Mood.Calm;
 
     public Top Top { get; init; }
     public Bottom Bottom { get; init; }

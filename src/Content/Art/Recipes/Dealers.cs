@@ -9,7 +9,7 @@ public static class Dealers
     [
         new("c012", "Mikka")
         {
-            Role = Role.Dealer, Home = Lands.Terraces, Temper = Mood.Smile, Posture = Posture.Hip,
+            Role = Role.Dealer, Home = Lands.Terraces, UsualMood = Mood.Smile, Posture = Posture.Hip,
             Fringe = Fringe.Choppy, BackHair = BackHair.TwinTails, Hair = Palette.Rose, HairEnds = Palette.Blush, Eyes = Palette.Teal,
             Top = Top.Sailor, Bottom = Bottom.Shorts, Sleeve = Sleeve.Puff, Main = Palette.Navy, Second = Palette.Snow, Trim = Palette.Crimson, Legs = Palette.Night,
             Weapon = Weapon.Katana, Accent = Palette.Rose,
@@ -30,7 +30,7 @@ public static class Dealers
         },
         new("c015", "Jory")
         {
-            Role = Role.Dealer, Home = Lands.Canyon, Man = true, Temper = Mood.Smile, Posture = Posture.Point,
+            Role = Role.Dealer, Home = Lands.Canyon, Man = true, UsualMood = Mood.Smile, Posture = Posture.Point,
             Fringe = Fringe.Crest, BackHair = BackHair.Crop, Hair = Palette.Sky, EyeShape = EyeShape.Sharp, Eyes = Palette.Amber,
             Top = Top.Coat, Bottom = Bottom.Trousers, Sleeve = Sleeve.Long, Main = Palette.Crimson, Second = Palette.Night, Trim = Palette.Gold,
             Weapon = Weapon.Pistol, Accent = Palette.Sky, Behind = Behind.Scarf,
@@ -44,7 +44,7 @@ public static class Dealers
         },
         new("c017", "Nim")
         {
-            Role = Role.Dealer, Home = Lands.Terraces, Build = Build.Small, Head = HeadShape.Round, Age = Age.Child, Temper = Mood.Smile, Posture = Posture.Wave,
+            Role = Role.Dealer, Home = Lands.Terraces, Build = Build.Small, Head = HeadShape.Round, Age = Age.Child, UsualMood = Mood.Smile, Posture = Posture.Wave,
             Fringe = Fringe.Choppy, BackHair = BackHair.Bob, Hair = Palette.Amber, HairEnds = Palette.Cream, Tuft = true, Eyes = Palette.Azure,
             Top = Top.Hood, Bottom = Bottom.Shorts, Sleeve = Sleeve.Long, Main = Palette.Amber, Second = Palette.Snow, Trim = Palette.Teal, Legs = Palette.Night,
             Weapon = Weapon.Launcher, Accent = Palette.Mint, HeadWear = HeadWear.CatEars, Behind = Behind.CatTail,
@@ -59,7 +59,7 @@ public static class Dealers
         new("c019", "Luzan")
         {
             Role = Role.Dealer, Home = Lands.Canyon, Build = Build.Tall, Man = true, Head = HeadShape.Slender, Age = Age.Grown, Skin = Palette.Peach,
-                Temper = Mood.Smile, Posture = Posture.Brim,
+                UsualMood = Mood.Smile, Posture = Posture.Brim,
             Fringe = Fringe.SidePart, BackHair = BackHair.Wavy, Hair = Palette.Gold, Beard = Beard.Goatee, Eyes = Palette.Teal,
             Top = Top.Coat, Bottom = Bottom.Tails, Sleeve = Sleeve.Long, Main = Palette.Teal, Second = Palette.Snow, Trim = Palette.Gold,
             Weapon = Weapon.Rapier, Accent = Palette.Mint, HeadWear = HeadWear.Hat,
@@ -97,7 +97,7 @@ public static class Dealers
         new("c024", "Rulf")
         {
             Role = Role.Dealer, Home = Lands.Mines, Build = Build.Broad, Man = true, Head = HeadShape.Square, Age = Age.Grown, Skin = Palette.Peach,
-                Temper = Mood.Smile, Posture = Posture.Shouldered,
+                UsualMood = Mood.Smile, Posture = Posture.Shouldered,
             Fringe = Fringe.Choppy, BackHair = BackHair.Crop, Hair = Palette.Bark, Beard = Beard.Stubble, Eyes = Palette.Amber,
             Top = Top.Vest, Bottom = Bottom.Trousers, Sleeve = Sleeve.Rolled, Main = Palette.Bark, Second = Palette.Coral, Trim = Palette.Gold,
             Weapon = Weapon.Axe, Accent = Palette.Lemon, HeadWear = HeadWear.MinerLamp,
@@ -118,7 +118,7 @@ public static class Dealers
         },
         new("c027", "Piet")
         {
-            Role = Role.Dealer, Home = Lands.Meadow, Build = Build.Small, Man = true, Head = HeadShape.Round, Age = Age.Child, Temper = Mood.Joy,
+            Role = Role.Dealer, Home = Lands.Meadow, Build = Build.Small, Man = true, Head = HeadShape.Round, Age = Age.Child, UsualMood = Mood.Joy,
                 Posture = Posture.Wave,
             Fringe = Fringe.Curls, BackHair = BackHair.Crop, Hair = Palette.Tan, FaceWear = FaceWear.Glasses, Eyes = Palette.Azure,
             Top = Top.Robe, Bottom = Bottom.Gown, Sleeve = Sleeve.Wide, Main = Palette.Azure, Second = Palette.Lemon, Trim = Palette.Gold,
@@ -127,7 +127,7 @@ public static class Dealers
         new("c028", "Cobb")
         {
             Role = Role.Dealer, Home = Lands.Mines, Build = Build.Small, Man = true, Head = HeadShape.Soft, Age = Age.Child, Skin = Palette.Cocoa,
-                Temper = Mood.Smile, Posture = Posture.Salute,
+                UsualMood = Mood.Smile, Posture = Posture.Salute,
             Fringe = Fringe.Crest, BackHair = BackHair.Crop, Hair = Palette.Amber, FaceWear = FaceWear.Freckles, Eyes = Palette.Teal,
             Top = Top.Apron, Bottom = Bottom.Trousers, Sleeve = Sleeve.Rolled, Main = Palette.Coal, Second = Palette.Leaf, Trim = Palette.Coral,
             Weapon = Weapon.Mortar, Accent = Palette.Coral, HeadWear = HeadWear.Goggles, Behind = Behind.Pack,

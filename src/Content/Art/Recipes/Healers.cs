@@ -9,28 +9,28 @@ public static class Healers
     [
         new("c029", "Mirelle")
         {
-            Role = Role.Healer, Home = Lands.Orchard, Build = Build.Grown, Head = HeadShape.Slender, Age = Age.Grown, Temper = Mood.Smile,
+            Role = Role.Healer, Home = Lands.Orchard, Build = Build.Grown, Head = HeadShape.Slender, Age = Age.Grown, UsualMood = Mood.Smile,
             Fringe = Fringe.Parted, BackHair = BackHair.Wavy, Hair = Palette.Cream, HairEnds = Palette.Blush, EyeShape = EyeShape.Gentle, Eyes = Palette.Sky,
             Top = Top.Robe, Bottom = Bottom.Gown, Sleeve = Sleeve.Wide, Main = Palette.Snow, Second = Palette.Sky, Trim = Palette.Gold,
             Weapon = Weapon.Staff, Accent = Palette.Sky, HeadWear = HeadWear.Halo, Behind = Behind.Wings,
         },
         new("c030", "Posy")
         {
-            Role = Role.Healer, Home = Lands.Meadow, Temper = Mood.Smile, Posture = Posture.Wave,
+            Role = Role.Healer, Home = Lands.Meadow, UsualMood = Mood.Smile, Posture = Posture.Wave,
             Fringe = Fringe.Choppy, BackHair = BackHair.Bob, Hair = Palette.Mint, EyeShape = EyeShape.Gentle, Eyes = Palette.Rose,
             Top = Top.Bodice, Bottom = Bottom.Skirt, Sleeve = Sleeve.Puff, Main = Palette.Blush, Second = Palette.Snow, Trim = Palette.Rose, Legs = Palette.Snow,
             Weapon = Weapon.Syringe, Accent = Palette.Rose, HeadWear = HeadWear.NurseCap,
         },
         new("c031", "Lumi")
         {
-            Role = Role.Healer, Home = Lands.Orchard, Build = Build.Small, Head = HeadShape.Round, Age = Age.Child, Temper = Mood.Smile, Posture = Posture.Wave,
+            Role = Role.Healer, Home = Lands.Orchard, Build = Build.Small, Head = HeadShape.Round, Age = Age.Child, UsualMood = Mood.Smile, Posture = Posture.Wave,
             Fringe = Fringe.Blunt, BackHair = BackHair.TwinTails, Hair = Palette.Lilac, HairEnds = Palette.Sky, Eyes = Palette.Orchid,
             Top = Top.Hood, Bottom = Bottom.Shorts, Sleeve = Sleeve.Long, Main = Palette.Teal, Second = Palette.Snow, Trim = Palette.Amber, Legs = Palette.Snow,
             Weapon = Weapon.Wand, Accent = Palette.Lemon, HeadWear = HeadWear.BunnyEars, Behind = Behind.Bow,
         },
         new("c032", "Hanne")
         {
-            Role = Role.Healer, Home = Lands.Meadow, Temper = Mood.Joy, Posture = Posture.Hip,
+            Role = Role.Healer, Home = Lands.Meadow, UsualMood = Mood.Joy, Posture = Posture.Hip,
             Fringe = Fringe.Swept, BackHair = BackHair.Buns, Hair = Palette.Bark, EyeShape = EyeShape.Gentle, Eyes = Palette.Forest,
             Top = Top.Bodice, Bottom = Bottom.Skirt, Sleeve = Sleeve.Puff, Main = Palette.Coal, Second = Palette.Snow, Trim = Palette.Crimson, Legs = Palette.Snow,
             Weapon = Weapon.Pan, Accent = Palette.Amber, HeadWear = HeadWear.Frill, Behind = Behind.Bow,
@@ -44,14 +44,14 @@ public static class Healers
         },
         new("c034", "Kitsa")
         {
-            Role = Role.Healer, Home = Lands.Marsh, Temper = Mood.Smile, Posture = Posture.Wave,
+            Role = Role.Healer, Home = Lands.Marsh, UsualMood = Mood.Smile, Posture = Posture.Wave,
             Fringe = Fringe.Choppy, BackHair = BackHair.Long, Hair = Palette.Amber, HairEnds = Palette.Snow, Eyes = Palette.Crimson,
             Top = Top.Wrap, Bottom = Bottom.Gown, Sleeve = Sleeve.Wide, Main = Palette.Snow, Second = Palette.Crimson, Trim = Palette.Crimson,
             Weapon = Weapon.Lantern, Accent = Palette.Amber, HeadWear = HeadWear.FoxEars, Behind = Behind.FoxTail,
         },
         new("c035", "Kirie")
         {
-            Role = Role.Healer, Home = Lands.Terraces, Temper = Mood.Smile, Posture = Posture.Salute,
+            Role = Role.Healer, Home = Lands.Terraces, UsualMood = Mood.Smile, Posture = Posture.Salute,
             Fringe = Fringe.Parted, BackHair = BackHair.PonyTail, Hair = Palette.Azure, HairEnds = Palette.Mint, Eyes = Palette.Violet,
             Top = Top.Uniform, Bottom = Bottom.Pleats, Sleeve = Sleeve.Long, Main = Palette.Snow, Second = Palette.Azure, Trim = Palette.Azure, Legs = Palette.Navy,
             Weapon = Weapon.Horn, Accent = Palette.Lemon, HeadWear = HeadWear.Ribbon,
@@ -59,14 +59,14 @@ public static class Healers
         new("c036", "Willum")
         {
             Role = Role.Healer, Home = Lands.Orchard, Build = Build.Stout, Man = true, Head = HeadShape.Round, Age = Age.Old, Skin = Palette.Honey,
-                Temper = Mood.Smile, Posture = Posture.Wave,
+                UsualMood = Mood.Smile, Posture = Posture.Wave,
             Fringe = Fringe.Bald, BackHair = BackHair.Crop, Hair = Palette.Snow, Beard = Beard.Long, EyeShape = EyeShape.Gentle, Eyes = Palette.Forest,
             Top = Top.Vest, Bottom = Bottom.Trousers, Sleeve = Sleeve.Rolled, Main = Palette.Leaf, Second = Palette.Cream, Trim = Palette.Bark,
             Weapon = Weapon.Mortar, Accent = Palette.Leaf, HeadWear = HeadWear.StrawHat,
         },
         new("c037", "Oona")
         {
-            Role = Role.Healer, Home = Lands.Marsh, Build = Build.Bent, Head = HeadShape.Round, Age = Age.Old, Skin = Palette.Peach, Temper = Mood.Smile,
+            Role = Role.Healer, Home = Lands.Marsh, Build = Build.Bent, Head = HeadShape.Round, Age = Age.Old, Skin = Palette.Peach, UsualMood = Mood.Smile,
                 Posture = Posture.Lean,
             Fringe = Fringe.Parted, BackHair = BackHair.Crop, Hair = Palette.Silver, FaceWear = FaceWear.Glasses, EyeShape = EyeShape.Gentle, Eyes = Palette.Azure,
             Top = Top.Robe, Bottom = Bottom.Gown, Sleeve = Sleeve.Long, Main = Palette.Wine, Second = Palette.Sand, Trim = Palette.Lemon,
@@ -82,7 +82,7 @@ public static class Healers
         },
         new("c039", "Betta")
         {
-            Role = Role.Healer, Home = Lands.Canyon, Build = Build.Stout, Head = HeadShape.Round, Age = Age.Young, Skin = Palette.Cocoa, Temper = Mood.Joy,
+            Role = Role.Healer, Home = Lands.Canyon, Build = Build.Stout, Head = HeadShape.Round, Age = Age.Young, Skin = Palette.Cocoa, UsualMood = Mood.Joy,
                 Posture = Posture.Hip,
             Fringe = Fringe.Curls, BackHair = BackHair.Buns, Hair = Palette.Coal, HairEnds = Palette.Wine, Eyes = Palette.Coral,
             Top = Top.Coat, Bottom = Bottom.Skirt, Sleeve = Sleeve.Long, Main = Palette.Coral, Second = Palette.Cream, Trim = Palette.Lemon, Legs = Palette.Wine,

@@ -17,7 +17,7 @@ public static class Tankers
         new("c002", "Garrod")
         {
             Role = Role.Tanker, Home = Lands.Mines, Build = Build.Broad, Man = true, Head = HeadShape.Square, Age = Age.Grown, Skin = Palette.Honey,
-                Temper = Mood.Fierce, Posture = Posture.Shouldered,
+                UsualMood = Mood.Fierce, Posture = Posture.Shouldered,
             Fringe = Fringe.Crest, BackHair = BackHair.Spiky, Hair = Palette.Crimson, HairEnds = Palette.Coral, Beard = Beard.Full, EyeShape = EyeShape.Sharp,
                 Eyes = Palette.Amber,
             Top = Top.Plate, Bottom = Bottom.Tassets, Sleeve = Sleeve.Plate, Main = Palette.Slate, Second = Palette.Wine, Trim = Palette.Amber,
@@ -25,7 +25,7 @@ public static class Tankers
         },
         new("c003", "Tavi")
         {
-            Role = Role.Tanker, Home = Lands.Meadow, Build = Build.Small, Head = HeadShape.Round, Age = Age.Child, Temper = Mood.Smile, Posture = Posture.Hip,
+            Role = Role.Tanker, Home = Lands.Meadow, Build = Build.Small, Head = HeadShape.Round, Age = Age.Child, UsualMood = Mood.Smile, Posture = Posture.Hip,
             Fringe = Fringe.Choppy, BackHair = BackHair.Buns, Hair = Palette.Coral, Tuft = true, FaceWear = FaceWear.Freckles, Eyes = Palette.Leaf,
             Top = Top.Hood, Bottom = Bottom.Shorts, Sleeve = Sleeve.Long, Main = Palette.Leaf, Second = Palette.Cream, Trim = Palette.Amber,
             Weapon = Weapon.Hammer, Accent = Palette.Lemon,
@@ -41,21 +41,21 @@ public static class Tankers
         new("c005", "Bero")
         {
             Role = Role.Tanker, Home = Lands.Mines, Build = Build.Stout, Man = true, Head = HeadShape.Round, Age = Age.Grown, Skin = Palette.Cocoa,
-                Temper = Mood.Smile, Posture = Posture.Hip,
+                UsualMood = Mood.Smile, Posture = Posture.Hip,
             Fringe = Fringe.Curls, BackHair = BackHair.Crop, Hair = Palette.Coal, HairEnds = Palette.Bark, Beard = Beard.Full, Eyes = Palette.Gold,
             Top = Top.Vest, Bottom = Bottom.Trousers, Sleeve = Sleeve.Rolled, Main = Palette.Forest, Second = Palette.Cream, Trim = Palette.Amber,
             Weapon = Weapon.Cannon, Accent = Palette.Lime, HeadWear = HeadWear.Goggles,
         },
         new("c006", "Lisola")
         {
-            Role = Role.Tanker, Home = Lands.Orchard, Temper = Mood.Smile, Posture = Posture.Hip,
+            Role = Role.Tanker, Home = Lands.Orchard, UsualMood = Mood.Smile, Posture = Posture.Hip,
             Fringe = Fringe.Blunt, BackHair = BackHair.Drills, Hair = Palette.Orchid, HairEnds = Palette.Blush, Eyes = Palette.Violet,
             Top = Top.Bodice, Bottom = Bottom.Skirt, Sleeve = Sleeve.Puff, Main = Palette.Violet, Second = Palette.Snow, Trim = Palette.Gold,
             Weapon = Weapon.Mortar, Accent = Palette.Orchid, HeadWear = HeadWear.Crown,
         },
         new("c007", "Hulda")
         {
-            Role = Role.Tanker, Home = Lands.Harbour, Build = Build.Stout, Head = HeadShape.Round, Age = Age.Grown, Skin = Palette.Peach, Temper = Mood.Smile,
+            Role = Role.Tanker, Home = Lands.Harbour, Build = Build.Stout, Head = HeadShape.Round, Age = Age.Grown, Skin = Palette.Peach, UsualMood = Mood.Smile,
                 Posture = Posture.Hip,
             Fringe = Fringe.Swept, BackHair = BackHair.Braid, Hair = Palette.Amber, EyeShape = EyeShape.Gentle, Eyes = Palette.Forest,
             Top = Top.Apron, Bottom = Bottom.Gown, Sleeve = Sleeve.Rolled, Main = Palette.Snow, Second = Palette.Crimson, Trim = Palette.Gold,

@@ -6,15 +6,15 @@ namespace Content.Art;
 /// <summary>The opening chest of the Archive.</summary>
 static class RewardBoxArt
 {
-    const float Burst = 0.42f, Opening = 0.14f;
+    const float OpensAt = 0.42f, OpeningTime = 0.14f;
 
-    /// <param name="t">Time from 0 to 1. The chest trembles until <see cref="Burst"/>, then springs open and shines.</param>
+    /// <param name="t">Time from 0 to 1. The chest trembles until <see cref="OpensAt"/>, then springs open and shines.</param>
     public static void Draw(SKCanvas canvas, float t)
     {
-        var isClosed = t < Burst;
-        var lidLift = isClosed ? 0 : Ease.Pop((t - Burst) / Opening); // 0 closed, 1 open; in between it springs a little beyond 1
-        var tremble = isClosed ? MathF.Sin(t * 220) * Ease.In(t / Burst) * 4 : 0;
-        var squash = t is > 0.36f and < Burst ? 0.08f : 0; // just before it opens
+        var isClosed = t < OpensAt;
+        var lidLift = isClosed ? 0 : Ease.Pop((t - OpensAt) / OpeningTime); // 0 closed, 1 open; in between it springs a little beyond 1
+        var tremble = isClosed ? MathF.Sin(t * 220) * Ease.In(t / OpensAt) * 4 : 0;
+        var squash = t is > 0.36f and < OpensAt ? 0.08f : 0; // just before it opens
         const float fadesFrom = 0.86f, fading = 0.14f;
         var light = Ease.Clamp(lidLift) * (1 - Ease.In((t - fadesFrom) / fading));
         canvas.Save();
@@ -44,7 +44,7 @@ static class RewardBoxArt
         var starCount = light > 0 ? 14 : 0;
         for (var i = 0; i < starCount; i++) // stars that fly out one after the other, and fall a little
         {
-            var flown = Ease.Clamp((t - Burst - i * 0.012f) / 0.4f);
+            var flown = Ease.Clamp((t - OpensAt - i * 0.012f) / 0.4f);
             if (flown is 0 or 1)
                 continue;
             var place = Shapes.Polar(-160 + i * 10.5f, 230 * Ease.Out(flown));

@@ -9,8 +9,8 @@ namespace Content.Art.Sheets;
 /// <summary>Sheets that show each effect as a strip of moments on one unit.</summary>
 static class EffectSheets
 {
-    const int Moments = 8;
-    const int Width = 190, Height = 190;
+    const int MomentsPerEffect = 8;
+    const int MomentWidth = 190, MomentHeight = 190;
 
     const int EffectsOnPage = 20;
 
@@ -21,17 +21,17 @@ static class EffectSheets
 
     static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> Pages(string name, IEnumerable<EffectRecipe> all)
         => all.Chunk(EffectsOnPage).Select((effects, page) =>
-            ($"effects-{name}-{page + 1}", 2 * Moments * Width, (effects.Length + 1) / 2 * Height, (Action<SKCanvas>)(canvas => DrawPage(canvas, effects))));
+            ($"effects-{name}-{page + 1}", 2 * MomentsPerEffect * MomentWidth, (effects.Length + 1) / 2 * MomentHeight, (Action<SKCanvas>)(canvas => DrawPage(canvas, effects))));
 
     /// <summary>Draws two effects a row.</summary>
     static void DrawPage(SKCanvas canvas, EffectRecipe[] effects)
     {
         canvas.Clear(Palette.C(0xBFD3C0));
         foreach (var (i, effect) in effects.Index())
-            for (var moment = 0; moment < Moments; moment++)
+            for (var moment = 0; moment < MomentsPerEffect; moment++)
             {
-                var r = Rects.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3);
-                DrawMoment(canvas, effect, r, (moment + 0.5) / Moments * effect.Seconds);
+                var r = Rects.Box((i % 2 * MomentsPerEffect + moment) * MomentWidth, i / 2 * MomentHeight, MomentWidth - 3, MomentHeight - 3);
+                DrawMoment(canvas, effect, r, (moment + 0.5) / MomentsPerEffect * effect.Seconds);
             }
     }
 

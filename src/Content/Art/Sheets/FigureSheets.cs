@@ -16,7 +16,7 @@ static class FigureSheets
         {
             var who = Art.Characters.All[i];
             var (x, y) = (120 + i % 8 * 262, 352 + i / 8 * 384);
-            DrawStanding(canvas, x, y, scale: 1.16f, shadow: 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
+            DrawStanding(canvas, x, y, scale: 1.16f, shadowHalfWidth: 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
             canvas.Text($"{who.Id} {who.Name}", x, y + 30, TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
@@ -50,7 +50,7 @@ static class FigureSheets
         foreach (var mood in Enum.GetValues<Mood>())
             for (var i = 0; i < 8; i++)
             {
-                var who = Art.Characters.All[i * 5 + (int)mood % 5] with { Temper = mood }; // each row shows other heroes
+                var who = Art.Characters.All[i * 5 + (int)mood % 5] with { UsualMood = mood }; // each row shows other heroes
                 var (x, y) = (i * 260, (int)mood * 260);
                 canvas.Inside(Shapes.Box(x, y, 260, 260), () => PortraitArt.DrawFigure(canvas, who, x + 130, y + 150, scale: 1.8f));
             }
@@ -77,14 +77,14 @@ static class FigureSheets
 
         void DrawMonster(MonsterRecipe who, float x, float y, float scale)
         {
-            DrawStanding(canvas, x, y, scale, shadow: 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
+            DrawStanding(canvas, x, y, scale, shadowHalfWidth: 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
             canvas.Text($"{who.Id} {who.Species.Name}", x, y + 26 * MathF.Sqrt(scale), TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
 
-    static void DrawStanding(SKCanvas canvas, float x, float y, float scale, float shadow, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
+    static void DrawStanding(SKCanvas canvas, float x, float y, float scale, float shadowHalfWidth, Puppet puppet, Pose pose) => canvas.At(x, y, scale, () =>
     {
-        Puppet.DrawShadow(canvas, shadow);
+        Puppet.DrawShadow(canvas, shadowHalfWidth);
         puppet.Draw(canvas, pose);
     });
 }

@@ -72,7 +72,7 @@ static class SceneryPictures
         LevelUp("img_lvup02", "Garrod", GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond)),
     ];
 
-    static readonly (int Pack, Scene Scene)[] TimePacks =
+    static readonly (int Pack, Scene Scene)[] LimitedPackScenes =
     [
         (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(GoodsIcons.Pack, 0.24f, 0.8f, 0.16f), (GoodsIcons.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
         (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(GoodsIcons.Boxes[4], 0.5f, 0.86f, 0.17f)] }),
@@ -84,24 +84,24 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> SmallPackBanners =>
     [
-        .. TimePacks.Select(pack => Banner($"img_bn{pack.Pack}s", 320, 150, pack.Scene with { Things = [] })),
+        .. LimitedPackScenes.Select(pack => Banner($"img_bn{pack.Pack}s", 320, 150, pack.Scene with { Things = [] })),
         Banner("img_artf", 320, 150, new Scene(Lands.Mines, Hour.Day, ("Odra", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Shards, 5), 0.72f, 0.5f, 0.5f)] }),
         Banner("img_dia", 320, 150, new Scene(Lands.Harbour, Hour.Night, ("Faro", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Diamond, 5), 0.72f, 0.5f, 0.5f)] }),
     ];
 
     public static IEnumerable<Picture> PackBanner(int pack)
-        => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(timePack => timePack.Pack == pack).Scene)];
+        => [Banner($"img_bn{pack}", 600, 652, LimitedPackScenes.First(timePack => timePack.Pack == pack).Scene)];
 
     /// <summary>The lands as hexagons on the map. The grey one, which shows the last land, is for lands that don't exist yet.</summary>
     public static IEnumerable<Picture> Maps => [.. EachLand(i => LandIcon($"{i}", i)), LandIcon("gray", land: Lands.Campaign.Length - 1, isReached: false)];
 
     public static IEnumerable<Picture> StoryIcons => EachLand(i => LandIcon($"{i}", i)).Concat(EachLand(i => LandIcon($"gray{i}", i, isReached: false)));
 
-    static readonly (string Left, string Right)[] Tellers =
+    static readonly (string Left, string Right)[] StoryHeroes =
         [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
 
     public static IEnumerable<Picture> StoryPictures => EachLand(i => Banner($"{i}", 688, 300,
-        new Scene(Lands.Campaign[i], HourOf(i), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
+        new Scene(Lands.Campaign[i], HourOf(i), (StoryHeroes[i].Left, 0.3f, 0.8f), (StoryHeroes[i].Right, 0.72f, 0.78f))));
 
     /// <summary>Banners above the special packs: daily and weekly ones, and limited ones.</summary>
     public static IEnumerable<Picture> Caravans =>

@@ -9,7 +9,7 @@ static class TitleArt
 {
     const float Middle = FieldArt.Size / 2;
 
-    const float Breath = 2.4f;
+    const float BreathSeconds = 2.4f;
 
     /// <summary>Seconds by which the breath of each hero is ahead of that of the one before.</summary>
     const float BreathLead = 0.3f;
@@ -38,7 +38,7 @@ static class TitleArt
         Picture land = new($"{number}", FieldArt.Size, FieldArt.Size, canvas => DrawLand(canvas, field));
         return
         [
-            .. AtlasBaker.Bake(atlas, [land, land with { Name = $"img_title{number + 2:00}" }, Picture.OfWeather(field)], detail: 1),
+            .. AtlasBaker.Bake(atlas, [land, land with { Name = $"img_title{number + 2:00}" }, Picture.OfWeatherParticle(field)], detail: 1),
             .. people.Index().AsParallel().AsOrdered().SelectMany(hero => BakeHero(hero.Index, Characters.Named(hero.Item))),
         ];
     }
@@ -59,7 +59,7 @@ static class TitleArt
         var feet = new SKPoint(x - Middle, y - Middle);
         var bounds = new SKRect(feet.X + Reach.Left * scale, feet.Y + Reach.Top * scale, feet.X + Reach.Right * scale, feet.Y + Reach.Bottom * scale);
         var puppet = CharacterArt.Build(who);
-        Movie idle = new("Idle", Breath, Loops: true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
+        Movie idle = new("Idle", BreathSeconds, Loops: true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
         {
             Puppet.DrawShadow(canvas, 46); // drawn with the figure: the land is scaled differently in a tall window
             if (x > 700) // the outer heroes at the right look to the left
@@ -72,6 +72,6 @@ static class TitleArt
         };
         return FigureBaker.Bake($"friend{number}", bounds, detail: 1, [idle]);
 
-        Pose PoseAt(float t) => CharacterClips.Sample(who, Act.Idle, (t + number * BreathLead / Breath) % 1);
+        Pose PoseAt(float t) => CharacterClips.Sample(who, Act.Idle, (t + number * BreathLead / BreathSeconds) % 1);
     }
 }

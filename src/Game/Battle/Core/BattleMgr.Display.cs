@@ -17,7 +17,7 @@ public partial class BattleMgr
     /// <summary>Frames for which the same sound isn't played again.</summary>
     const int SoundGap = 3;
 
-    readonly Dictionary<Track, long> soundFrames = [];
+    readonly Dictionary<Track, long> lastFrameOfSound = [];
 
     /// <summary>Voices of the characters for their entrance, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE];
@@ -108,14 +108,14 @@ public partial class BattleMgr
 
     internal void PlayAttackSound(SoundPlayer weapon)
     {
-        if (Clock.Frame - lastAttackSound < SoundGap)
+        if (Clock.Frame - lastAttackSoundFrame < SoundGap)
             return;
-        lastAttackSound = Clock.Frame;
+        lastAttackSoundFrame = Clock.Frame;
         weapon.Play(AttackSpeeds[attackSoundCount % AttackSpeeds.Length]);
         attackSoundCount++;
     }
 
-    long lastAttackSound = -SoundGap;
+    long lastAttackSoundFrame = -SoundGap;
     int attackSoundCount;
 
     /// <summary>
@@ -133,10 +133,10 @@ public partial class BattleMgr
         var sound = soundPlayer.Track;
         if (sound == null)
             return;
-        var framesSinceLast = Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap);
+        var framesSinceLast = Clock.Frame - lastFrameOfSound.GetValueOrDefault(sound, -SoundGap);
         if (framesSinceLast < SoundGap)
             return;
-        soundFrames[sound] = Clock.Frame;
+        lastFrameOfSound[sound] = Clock.Frame;
         soundPlayer.Play();
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Drops of enemies: gold in a stage, coins in the boss challenge.</summary>
 public partial class BattleMgr
 {
-    const float DropLine = -0.32f;
+    const float DropCollectY = -0.32f;
 
     /// <summary>The gold of each enemy of a stage, by slot.</summary>
     protected readonly List<BigInteger> biGoldList = [];
@@ -24,7 +24,7 @@ public partial class BattleMgr
         var drop = FirstFree(arDropGold);
         if (drop == null)
             return;
-        var secondsToCounter = drop.ShowEfc(v3pos, DropLine, itype);
+        var secondsToCounter = drop.ShowEfc(v3pos, DropCollectY, itype);
         gameMgr.AddGoldByEfc(bigold, secondsToCounter);
     }
 
@@ -47,7 +47,7 @@ public partial class BattleMgr
         BossChallengeMgr.SAddReward(coins);
         var place = enemy.Slots[index].GetPosition();
         for (var i = 0; i < coins; i++)
-            FirstFree(arDropCoin)?.ShowEfc(place, DropLine, Global.MTYPE_Boss);
+            FirstFree(arDropCoin)?.ShowEfc(place, DropCollectY, Global.MTYPE_Boss);
     }
 
     public void GetAllDropCoin()

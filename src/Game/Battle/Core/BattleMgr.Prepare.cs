@@ -63,7 +63,7 @@ public partial class BattleMgr
         {
             setup.Skills.ApplyTo(unit);
             setup.SetStats(unit);
-            team.Queues[setup.Queue].Add(unit.iIndex);
+            team.Queues[setup.QueueIndex].Add(unit.iIndex);
             if (bSpDungeon)
                 team.LivingCount++; // other modes count units when they come in
         }

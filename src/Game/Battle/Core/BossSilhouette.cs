@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 sealed class BossSilhouette(BattleMgr battle, Team team) : Node
 {
-    const float Fading = 0.35f;
+    const float FadeSeconds = 0.35f;
 
     /// <summary>Offset of the shape from the position of the base.</summary>
     const float OffsetX = 0.07f, OffsetY = 0.015f;
@@ -28,7 +28,7 @@ sealed class BossSilhouette(BattleMgr battle, Team team) : Node
         if (visibility <= 0)
             boss = waitingBoss; // another boss appears only when the last one has faded out
         var isFadingIn = waitingBoss != null && boss == waitingBoss;
-        var step = Clock.Step / Fading;
+        var step = Clock.Step / FadeSeconds;
         visibility = Math.Clamp(isFadingIn ? visibility + step : visibility - step, 0, 1);
         if (visibility <= 0)
             return;

@@ -14,7 +14,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <summary>Size and rank of a monster.</summary>
     public int MType { get; init; }
 
-    public int Queue { get; init; }
+    public int QueueIndex { get; init; }
 
     /// <summary>The unit walks on all axes, not only along its lane. Those that shoot don't: heroes with guns, and monsters of the middle row.</summary>
     public bool MovesAllAxes { get; init; }
@@ -31,7 +31,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             row.BType, row.CurAtk, row.CurDef, row.CurHp, row.CrtRate, row.CrtPow, row.AvoidRate, row.DamDec, row.AtkTime, row.AtkRange, row.MoveSpd, row.AtkCnt))
     {
         CharIndex = DataMgr.CharIDToIndex(row.ID),
-        Queue = IsGunner(row.WType) ? 1 : 0, // gunners come in last
+        QueueIndex = IsGunner(row.WType) ? 1 : 0, // gunners come in last
         MovesAllAxes = row.WType == Global.WTYPE_SWORD,
     };
 
@@ -40,7 +40,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         SetStats: unit => ApplyStats(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
     {
         MType = row.MType,
-        Queue = QueueOf(row, mode),
+        QueueIndex = QueueOf(row, mode),
         MovesAllAxes = row.PType != Global.PTYPE_MID,
         IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
@@ -74,7 +74,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         {
             CharIndex = isFriend ? DataMgr.CharIDToIndex(row.ID) : -1,
             MType = isEnemyBoss ? Global.MTYPE_Boss : Global.MTYPE_Normal, // unlike row.MType always a rank
-            Queue = isHero && IsGunner(weaponOrRank) ? 1 : 0,
+            QueueIndex = isHero && IsGunner(weaponOrRank) ? 1 : 0,
             MovesAllAxes = isHero ? weaponOrRank == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
             IsLarge = isEnemyBoss && DataMgr.IsCharacterAnim(row.Path),
             Health = row.fCurHp,

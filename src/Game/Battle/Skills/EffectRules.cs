@@ -10,7 +10,7 @@ public static class EffectRules
 {
     const string Stop = "StopSkill";
 
-    static readonly string[] WithoutValue = ["PlaySkillSound", "ShakeCamera", Stop];
+    static readonly string[] CuesWithoutValue = ["PlaySkillSound", "ShakeCamera", Stop];
 
     /// <summary>For each cue the entry of <see cref="EffectData.Kinds"/> that says which buff, state or damage it applies.</summary>
     static readonly Dictionary<string, string> EntryOf = new()
@@ -97,7 +97,7 @@ public static class EffectRules
         string[] cues = [.. effect.Cues.Select(cue => cue.Name)];
         foreach (var name in wanted.Except(cues))
             yield return $"{name} is missing";
-        foreach (var name in cues.Except(wanted).Except(WithoutValue))
+        foreach (var name in cues.Except(wanted).Except(CuesWithoutValue))
             yield return $"{name} applies a value that isn't set";
         foreach (var (name, entry) in EntryOf)
             if (cues.Contains(name) && effect.Kinds[entry] == 0)

@@ -4,7 +4,7 @@ namespace Game;
 
 public abstract class PlayerSkillShots : IShots
 {
-    const float StageStart = 11;
+    const float SecondsToFirstStage = 11;
 
     public static IEnumerable<Shot> All =>
     [
@@ -20,7 +20,7 @@ public abstract class PlayerSkillShots : IShots
 
     /// <param name="skills">The skill in each slot, -1 for none.</param>
     /// <param name="secondsAfterUse">Seconds since the skills were used, 0 if they are ready.</param>
-    static Shot Shot(string name, int[] skills, float secondsAfterUse) => ScreenShots.Shot("playerskills/" + name, before: StageStart, screen =>
+    static Shot Shot(string name, int[] skills, float secondsAfterUse) => ScreenShots.Shot("playerskills/" + name, before: SecondsToFirstStage, screen =>
     {
         Equip(skills);
         screen.GoToChar();

@@ -12,7 +12,7 @@ sealed class SkillButton : Button
     const float RoundUp = 0.99f;
 
     readonly Sprite sprSkillIcon = new() { Fill = 0 };
-    readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Palette.Abyss.Fade(0.64f)) };
+    readonly Sprite sprSkillCover = new() { Fill = 0, VisibleFrom = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Palette.Abyss.Fade(0.64f)) };
     readonly Sprite glow = new() { Fill = -10, Art = static (canvas, r) => canvas.Blur(Shape(r.Grow(-10)), Palette.Cyan.Fade(0.5f), 7) };
     readonly Bar sprSkillUseTime = new() { Left = 6, Right = 6, Bottom = 5, Height = 9, Color = Palette.Gain };
     readonly Label lblSkillTime = new() { Style = new(24, Outline: 6), Color = Palette.White };

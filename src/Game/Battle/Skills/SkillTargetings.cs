@@ -21,7 +21,7 @@ static class SkillTargetings
 
     public static readonly SkillTargeting
         AtTarget = new(skill => AtFoe(skill, skill.Caster.itarget), Reach.Single, Reach.Range),
-        ToTarget = new(skill => AtFoe(skill, skill.Caster.itarget) with { v3from = DrawnPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
+        ToTarget = new(skill => AtFoe(skill, skill.Caster.itarget) with { v3from = DrawnCasterPosition(skill) }, Reach.Single, Reach.Range) { Flies = true },
         OverTarget = new(skill => new(skill.TargetPosition with { Y = CloudHeight }), Reach.Range),
         AtCaster = new(skill => new(skill.Caster.v3pos) { offsetX = skill.CasterOffsetX }, Reach.Range),
         AtNearest = new(skill => AtFoe(skill, skill.Battle.GetTarget(skill.Team, skill.Caster.v3pos)), Reach.Single, Reach.Range),
@@ -55,7 +55,7 @@ static class SkillTargetings
         return aim with { size = SkillAim.SizeOn(foe), offsetX = foe.OffsetX };
     }
 
-    static Vector3 DrawnPosition(SkillInUse skill) => skill.Caster.v3pos + new Vector3(skill.CasterOffsetX, 0, 0);
+    static Vector3 DrawnCasterPosition(SkillInUse skill) => skill.Caster.v3pos + new Vector3(skill.CasterOffsetX, 0, 0);
 
     static SkillAim? AtRandom(SkillInUse skill, int highestRank)
     {
@@ -110,7 +110,7 @@ static class SkillTargetings
     static SkillAim? ThrownAtFoes(SkillInUse skill, Vector3 hand)
     {
         return MarkManyFoes(skill) is { } aim
-            ? aim with { v3from = DrawnPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 } // these positions include the offsets
+            ? aim with { v3from = DrawnCasterPosition(skill) + hand, v3to = aim.arv3targetpos[0], offsetX = 0 } // these positions include the offsets
             : null;
     }
 

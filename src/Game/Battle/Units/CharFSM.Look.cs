@@ -180,8 +180,8 @@ public partial class CharFSM
     void UpdateTint()
     {
         if (flashLeft > 0)
-            trfRig.Wash = HitTint;
+            trfRig.Tint = HitTint;
         else
-            trfRig.Wash = HasState(Global.eSkillSubEfcType.Frozen) ? IceTint : default;
+            trfRig.Tint = HasState(Global.eSkillSubEfcType.Frozen) ? IceTint : default;
     }
 }

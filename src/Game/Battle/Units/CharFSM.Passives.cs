@@ -79,13 +79,13 @@ public partial class CharFSM
             {
                 case Global.Pasv_EqualExchange when hpBar.GetValue() > pasv.Values.F0:
                     pasv.TimesUsed++;
-                    pasv.Bonus = pasv.Values.F1 * pasv.TimesUsed;
+                    pasv.GatheredBonus = pasv.Values.F1 * pasv.TimesUsed;
                     SetDamagePureHpRate(pasv.Values.F0);
                     UpdateCharAtk();
                     break;
                 case Global.Pasv_ContractDevil:
                     pasv.TimesUsed = Math.Min(pasv.TimesUsed + 1, pasv.Values.I0);
-                    pasv.Bonus = pasv.Values.F0 * pasv.TimesUsed;
+                    pasv.GatheredBonus = pasv.Values.F0 * pasv.TimesUsed;
                     pasv.BonusTimeLeft = pasv.Values.Time;
                     UpdateCharAtk();
                     UpdateCharMov();
@@ -99,7 +99,7 @@ public partial class CharFSM
             if (pasv.UsableSkill == Global.Pasv_Dash && pasv.TimesUsed < pasv.Values.I0)
             {
                 pasv.TimesUsed++;
-                pasv.Bonus = pasv.Values.F0 * pasv.TimesUsed;
+                pasv.GatheredBonus = pasv.Values.F0 * pasv.TimesUsed;
                 UpdateCharAtk();
             }
     }

@@ -281,7 +281,7 @@ public partial class CharFSM
     {
         foreach (var skill in passives)
             if (skills.Contains(skill.Index))
-                rate += skill.Bonus;
+                rate += skill.GatheredBonus;
         return rate;
     }
 }

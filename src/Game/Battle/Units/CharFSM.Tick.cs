@@ -11,7 +11,7 @@ public partial class CharFSM
 {
     const float F_SkillCheckTime = 0.2f;
 
-    readonly bool[] ended = new bool[(int)EffectKind.Mov + 1];
+    readonly bool[] mustRecalculate = new bool[(int)EffectKind.Mov + 1];
 
     IEnumerator CheckTime()
     {
@@ -89,7 +89,7 @@ public partial class CharFSM
     void TickChanges()
     {
         for (var stat = EffectKind.Atk; stat <= EffectKind.Mov; stat++)
-            ended[(int)stat] = RemoveExpired(changes[(int)stat], stat);
+            mustRecalculate[(int)stat] = RemoveExpired(changes[(int)stat], stat);
         foreach (var skill in passives)
         {
             if (skill.Index != Global.Pasv_ContractDevil || skill.TimesUsed == 0)
@@ -98,10 +98,10 @@ public partial class CharFSM
             if (skill.BonusTimeLeft > 0)
                 continue;
             skill.ResetCounters();
-            ended[(int)EffectKind.Atk] = ended[(int)EffectKind.Mov] = true; // the stats that this skill raises
+            mustRecalculate[(int)EffectKind.Atk] = mustRecalculate[(int)EffectKind.Mov] = true; // the stats that this skill raises
         }
         for (var stat = EffectKind.Atk; stat <= EffectKind.Mov; stat++)
-            if (ended[(int)stat])
+            if (mustRecalculate[(int)stat])
                 Recalculate(stat);
     }
 

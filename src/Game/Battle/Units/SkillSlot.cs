@@ -36,7 +36,7 @@ sealed class SkillSlot(int kind)
     /// <summary>Events of the current normal attack. The passive skill acts when there are as many as the attack has hits.</summary>
     public int iAtkCntCur;
 
-    public float Bonus;
+    public float GatheredBonus;
 
     /// <summary>Seconds left of this bonus, if it ends by itself.</summary>
     public float BonusTimeLeft;
@@ -87,5 +87,5 @@ sealed class SkillSlot(int kind)
         IsReady = false;
     }
 
-    public void ResetCounters() => (TimesUsed, Bonus, BonusTimeLeft) = (0, 0, 0);
+    public void ResetCounters() => (TimesUsed, GatheredBonus, BonusTimeLeft) = (0, 0, 0);
 }

@@ -23,7 +23,7 @@ public sealed class ArrivalPage : Node
             Children = [new Label { Key = "char_summondup", Style = new(22, Bold: true, Outline: 5), Color = Palette.Cyan, MaxWidth = 300 }, copies, starReady],
         };
         Children = [newNote, copyNote, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, origin];
-        Attach(new TweenAlpha { From = 0, WhenShown = true });
+        Attach(new TweenAlpha { From = 0, PlaysWhenShown = true });
     }
 
     /// <summary>Whether the name is shown. The film shows it, too, so it is only needed if there are no pictures.</summary>
@@ -41,6 +41,6 @@ public sealed class ArrivalPage : Node
         name.Key = character.Name;
         role.Picture = Global.arStr_IconPType[character.PType];
         kind.Key = HeroWords.ClassKeyOf(character);
-        origin.Text = HeroWords.Origin(character);
+        origin.Text = HeroWords.HomeAndVoice(character);
     }
 }

@@ -18,14 +18,14 @@ public partial class CharMgr
 
     static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
     int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : EventA;
-    int KindForDia => iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
+    int KindForDia => iGachaTab == SummonPanel.EventTab ? EventSummons : DiaSummons;
 
-    void StartSummons()
+    void SetUpSummonPanel()
     {
         Attach(asIllustVoice);
-        panel.Tabs[SummonPanel.Diamonds].OnClick = TabGachaDia;
-        panel.Tabs[SummonPanel.Tickets].OnClick = TabGachaTicket;
-        panel.Tabs[SummonPanel.Event].OnClick = TabGachaEvent;
+        panel.Tabs[SummonPanel.DiamondsTab].OnClick = TabGachaDia;
+        panel.Tabs[SummonPanel.TicketsTab].OnClick = TabGachaTicket;
+        panel.Tabs[SummonPanel.EventTab].OnClick = TabGachaEvent;
         panel.One.OnClick = () => SummonForDia(isEleven: false);
         panel.Eleven.OnClick = () => SummonForDia(isEleven: true);
         panel.PlainTickets.Use.OnClick = () => UseTickets(NSummons, ask: Screen.OpenPopupUseTicketNormal);
@@ -34,8 +34,8 @@ public partial class CharMgr
         panel.StarTickets.Rates.OnClick = () => OpenGachaRate(SSummons);
         panel.Banner.Rates.OnClick = () => OpenGachaRate(KindForDia);
         panel.Banner.Info.OnClick = OpenGachaEventInfo;
-        panel.Banner.Previous.OnClick = () => TurnToEvent(step: -1);
-        panel.Banner.Next.OnClick = () => TurnToEvent(step: 1);
+        panel.Banner.PreviousEvent.OnClick = () => TurnToEvent(step: -1);
+        panel.Banner.NextEvent.OnClick = () => TurnToEvent(step: 1);
         panel.Gifts.OnClick = Screen.OpenPopup50GachaHelp;
         panel.Help.OnClick = Screen.OpenPopupCharBuyHelp;
         panel.Refresh.OnClick = BtnRefreshPressed;
@@ -44,7 +44,7 @@ public partial class CharMgr
         Screen.goPanelCharBuy.Content = panel;
         SetBuyItemInfo();
         SetGacha(renewed: false);
-        ShowGachaTab(SummonPanel.Diamonds);
+        ShowGachaTab(SummonPanel.DiamondsTab);
         Later(ActionRefreshChar); // not at once, as bLoading still prevents it until the screen has started
     }
 
@@ -55,7 +55,7 @@ public partial class CharMgr
         var rules = DataMgr.constData;
         panel.MarkTabs(areRaised: [rules.IsRateUpDia, rules.IsRateUpTicket, rules.IsRateUpEvent], hasEvent: Events.Length > 0);
         SetGachaBtn();
-        if (renewed && iGachaTab == SummonPanel.Event)
+        if (renewed && iGachaTab == SummonPanel.EventTab)
             TabGachaDia();
         else
             ShowBanner();
@@ -70,13 +70,13 @@ public partial class CharMgr
         ShowBanner();
     }
 
-    void TabGachaDia() => OpenGachaTab(SummonPanel.Diamonds);
-    void TabGachaTicket() => OpenGachaTab(SummonPanel.Tickets);
+    void TabGachaDia() => OpenGachaTab(SummonPanel.DiamondsTab);
+    void TabGachaTicket() => OpenGachaTab(SummonPanel.TicketsTab);
 
     void TabGachaEvent()
     {
         iEventIndex = 0;
-        OpenGachaTab(Events.Length > 0 ? SummonPanel.Event : SummonPanel.Diamonds);
+        OpenGachaTab(Events.Length > 0 ? SummonPanel.EventTab : SummonPanel.DiamondsTab);
     }
 
     /// <summary>Shows a tab, and renews the shop and the pictures if that is due.</summary>
@@ -98,9 +98,9 @@ public partial class CharMgr
     {
         var banner = panel.Banner;
         var rules = DataMgr.constData;
-        var isEvent = iGachaTab == SummonPanel.Event && iEventIndex < Events.Length;
-        banner.Previous.Active = isEvent && iEventIndex > 0;
-        banner.Next.Active = isEvent && iEventIndex < Events.Length - 1;
+        var isEvent = iGachaTab == SummonPanel.EventTab && iEventIndex < Events.Length;
+        banner.PreviousEvent.Active = isEvent && iEventIndex > 0;
+        banner.NextEvent.Active = isEvent && iEventIndex < Events.Length - 1;
         if (isEvent && DataMgr.CharOf(Events[iEventIndex].CharID) is { } hero)
             banner.Show(hero, rules.IsRateUpEvent);
         else if (isEvent)
@@ -108,7 +108,7 @@ public partial class CharMgr
             const string anySummon = "goodsinfo_nsummon"; // "Calls a hero. Anyone may answer."
             banner.Show(Picture(Events[iEventIndex].Banner), "char_gacharateevent", anySummon, rules.IsRateUpEvent);
         }
-        else if (iGachaTab == SummonPanel.Tickets)
+        else if (iGachaTab == SummonPanel.TicketsTab)
             banner.Show(Picture(TicketBanner), "char_gacharateticketn", "char_lineticket", rules.IsRateUpTicket);
         else
             banner.Show(Picture(DiaBanner), "char_gacharatedia", "char_linedia", rules.IsRateUpDia);
@@ -134,7 +134,7 @@ public partial class CharMgr
     /// <summary>Shows how many summons of this tab count towards the next gifts. Those for tickets don't count.</summary>
     void ShowGifts()
     {
-        if (iGachaTab == SummonPanel.Tickets)
+        if (iGachaTab == SummonPanel.TicketsTab)
             return;
         var eventCount = CurEventType switch
         {
@@ -142,7 +142,7 @@ public partial class CharMgr
             EventC => DataMgr.iCount50EventC,
             _ => DataMgr.iCount50EventA,
         };
-        Check50Gacha(iGachaTab == SummonPanel.Diamonds ? DataMgr.iCount50 : eventCount);
+        Check50Gacha(iGachaTab == SummonPanel.DiamondsTab ? DataMgr.iCount50 : eventCount);
     }
 
     /// <param name="count">-1 if the server hasn't sent it.</param>
@@ -156,7 +156,7 @@ public partial class CharMgr
 
     void Set50GachaHelp()
     {
-        var (title, countingRule) = iGachaTab == SummonPanel.Event
+        var (title, countingRule) = iGachaTab == SummonPanel.EventTab
             ? ("help_gachafiftyev", "help_gachafiftyev2")
             : ("help_gachafifty", "help_gachafifty2");
         Screen.goPopup50GachaHelp.Window.Show(title,

@@ -33,8 +33,8 @@ public sealed class ElevenWindow : Cover, ITouch
         foreach (var button in new[] { OK, Retry })
             buttons.Add(button);
         Children = [film, new Node { Width = Theme.Width, Height = Theme.Height, Children = cards }, hint, TurnAll, buttons];
-        buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
-        Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
+        buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, PlaysWhenShown = true });
+        Attach(new TweenAlpha { From = 0, Duration = 0.25f, PlaysWhenShown = true });
         TurnAll.OnClick = btnAllOpen;
     }
 

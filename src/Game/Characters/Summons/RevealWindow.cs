@@ -19,9 +19,9 @@ public sealed class RevealWindow : Cover, ITouch
         Color = Palette.Midnight;
         foreach (var button in new[] { Info, Retry, Shop, OK })
             buttons.Add(button);
-        buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
+        buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, PlaysWhenShown = true });
         Children = [film, arrival, starUp, hint, buttons];
-        Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
+        Attach(new TweenAlpha { From = 0, Duration = 0.25f, PlaysWhenShown = true });
     }
 
     public Button Info { get; } = new() { Height = 88, Hue = Hue.Slate, Key = "char_closer" };

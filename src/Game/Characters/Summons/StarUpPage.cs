@@ -47,7 +47,7 @@ public sealed class StarUpPage : Node
         {
             (Width, Height) = (560, 50);
             Cut = 12;
-            after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, WhenShown = true });
+            after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, PlaysWhenShown = true });
             Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, MaxWidth = 160 }, before, arrow, after];
         }
 

@@ -15,7 +15,7 @@ public sealed class GearRow(sGearData? gear, string? wearer = null, Action? pres
 
     public Action? Press => press;
 
-    public bool IsReady => gear != null && wearer == null && gear.CanBeComposed(ComposeCount);
+    public bool CanBeForged => gear != null && wearer == null && gear.CanBeComposed(ComposeCount);
 }
 
 /// <summary>A cell with a kind of gear: the number of spare pieces and the progress to the next grade, or the hero who wears it.</summary>
@@ -43,14 +43,14 @@ public sealed class GearCell : Cell<GearRow>
         button.IsEnabled = gear != null;
         button.OnClick = row.Press;
         icon.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
-        ready.Active = row.IsReady;
+        ready.Active = row.CanBeForged;
         var showsProgress = row.Wearer == null && gear is { BaseStar: < Global.COMPOSE_STAR };
         progress.Active = showsProgress;
         text.Active = gear != null && !showsProgress;
         if (showsProgress)
         {
             progress.Value = (float)gear!.Spare / GearRow.ComposeCount;
-            progress.Color = row.IsReady ? Palette.Gain : Palette.Cyan;
+            progress.Color = row.CanBeForged ? Palette.Gain : Palette.Cyan;
             progress.Text = Numbers.Text($"{gear.Spare:#,0}/{GearRow.ComposeCount}");
         }
         else if (row.Wearer != null)

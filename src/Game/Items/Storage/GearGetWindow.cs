@@ -36,7 +36,7 @@ public sealed class GearGetWindow : PrizeWindow
             OnClick = () => press(gear),
             Children = [icon, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = Numbers.Text($"x{count:#,0}"), Style = TextStyle.Hud }],
         };
-        piece.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true, Delay = 0.1f * pieces.Children.Count });
+        piece.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, PlaysWhenShown = true, Delay = 0.1f * pieces.Children.Count });
         return piece;
     }
 }

@@ -16,9 +16,9 @@ public sealed class StorageWindow : Window
     readonly SideTab[] sides;
     readonly Node tabRow;
 
-    readonly Node[] groups;
+    readonly Node[] sidePages;
 
-    readonly Node[] pages;
+    readonly Node[] gearPages;
 
     readonly Button takeOff;
 
@@ -32,10 +32,10 @@ public sealed class StorageWindow : Window
         Forge = new(actions.ChooseGrade, actions.ForgeAll, actions.Help);
         Worn.Bottom = 98;
         takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = actions.TakeAllOff };
-        pages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
-        groups = [Group(GearPageTop, pages), Group(Head + 4, Goods), Group(Head + 4, Souls)];
-        Children = [tabRow = new Row { Left = PageLeft, Top = 94, Gap = 8, Children = tabs }, .. sides, .. groups];
-        Side = Tab = -1; // none, until the storage opens
+        gearPages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
+        sidePages = [Group(GearPageTop, gearPages), Group(Head + 4, Goods), Group(Head + 4, Souls)];
+        Children = [tabRow = new Row { Left = PageLeft, Top = 94, Gap = 8, Children = tabs }, .. sides, .. sidePages];
+        Side = GearTab = -1; // none, until the storage opens
     }
 
     /// <summary>The spare gear. It has a column for each grade (0 to COMPOSE_STAR), so that a kind that the player has in all grades fills a line.</summary>
@@ -55,12 +55,12 @@ public sealed class StorageWindow : Window
     {
         set
         {
-            Choose(sides, groups, value);
+            Choose(sides, sidePages, value);
             tabRow.Active = value == StorageMgr.Gear;
         }
     }
 
-    public int Tab { set => Choose(tabs, pages, value); }
+    public int GearTab { set => Choose(tabs, gearPages, value); }
 
     static void Choose(Tab[] tabs, Node[] pages, int chosen)
     {

@@ -29,7 +29,7 @@ public partial class AttendMgr
             // Without this character's picture the window still shows the previous one, so it must not get this one's name.
             var (name, origin) = ("", "");
             if (DataMgr.CharOf(hero) is { } character && DataMgr.Instance.HaveAssetIndex(character.Path))
-                (name, origin) = (LocalizationText.GetText(character.Name), HeroWords.Origin(character));
+                (name, origin) = (LocalizationText.GetText(character.Name), HeroWords.HomeAndVoice(character));
             Window.Daily.Show(name, origin, today: GiftOf(day), tomorrow: GiftOf(day + 1));
             ShowSpecialGift(day, earliestDay: day);
             return Window.Daily;
@@ -48,12 +48,12 @@ public partial class AttendMgr
         var gift = GiftOf(specialDay);
         var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
         if (specialDay == day)
-            Window.Daily.ShowSpecialGift(gift, caption: name, time: LocalizationText.GetText("attend_get"), isNow: true);
+            Window.Daily.ShowSpecialGift(gift, caption: name, time: LocalizationText.GetText("attend_get"), isToday: true);
         else
         {
             var caption = LocalizationText.GetText("attend_remain", name);
             var daysLeft = LocalizationText.GetText("all_daycount", specialDay - day);
-            Window.Daily.ShowSpecialGift(gift, caption, time: daysLeft, isNow: false);
+            Window.Daily.ShowSpecialGift(gift, caption, time: daysLeft, isToday: false);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed class ChargeWindow : Window
         grade = character.BaseStar;
         name.Key = character.Name;
         kind.Key = HeroWords.ClassKeyOf(character);
-        origin.Text = HeroWords.Origin(character);
+        origin.Text = HeroWords.HomeAndVoice(character);
         stars.RedrawArt();
         var padded = goods.Concat(Enumerable.Repeat(new GoodsGet(), MaxGifts)); // empties the cells that are left
         foreach (var (cell, gift) in gifts.Zip(padded))

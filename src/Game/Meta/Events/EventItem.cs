@@ -55,7 +55,7 @@ public sealed class EventItem : Button
     static Node[] WordsOf(sCharData hero) =>
     [
         new Label { Left = 30, Bottom = 60, MaxWidth = 400, Text = $"★{hero.BaseStar} {LocalizationText.GetText(hero.Name)}", Style = TextStyle.Heading },
-        new Label { Left = 30, Bottom = 28, MaxWidth = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Palette.Soft },
+        new Label { Left = 30, Bottom = 28, MaxWidth = 400, Text = HeroWords.HomeAndVoice(hero), Style = TextStyle.HudSmall, Color = Palette.Soft },
     ];
 
     /// <summary>Dark on the left behind the texts, fading out towards the character. It also hides the figures of the event's own picture.</summary>

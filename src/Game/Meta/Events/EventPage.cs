@@ -42,7 +42,7 @@ public sealed class EventPage : Window
         else
         {
             heroName.Text = $"★{character.BaseStar} {LocalizationText.GetText(character.Name)}";
-            origin.Text = HeroWords.Origin(character);
+            origin.Text = HeroWords.HomeAndVoice(character);
             heroPicture.Show(character);
             frame.Height = HeroHeight;
         }

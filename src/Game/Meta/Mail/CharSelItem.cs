@@ -52,7 +52,7 @@ public sealed class CharSelCard : ChoiceCard
         background.Image = DataMgr.Instance.GetBgImg("bg0");
         name.Key = character.Name;
         role.Picture = Global.arStr_IconPType[character.PType];
-        origin.Text = HeroWords.Origin(character);
+        origin.Text = HeroWords.HomeAndVoice(character);
         about.Key = $"char_sb_{character.Path}";
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
         {

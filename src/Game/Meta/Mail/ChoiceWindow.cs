@@ -8,9 +8,9 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 {
     const int InRow = 4;
 
-    const int MaxRows = 3;
+    const int MaxVisibleRows = 3;
 
-    const float FixedHeight = 534;
+    const float HeightWithoutTiles = 534;
 
     const float CardBottom = 138;
 
@@ -33,7 +33,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     /// <param name="openPage">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
     public ChoiceWindow(string titleKey, string invitationKey, float rowHeight, Func<Action<rSelData>, TCell> makeTile, ChoiceCard card, Action close, Action<int> openPage, Action<int> take)
     {
-        (Width, Height, Key, OnClose) = (656, FixedHeight + MaxRows * rowHeight, titleKey, close);
+        (Width, Height, Key, OnClose) = (656, HeightWithoutTiles + MaxVisibleRows * rowHeight, titleKey, close);
         this.rowHeight = rowHeight;
         this.card = card;
         (card.Left, card.Right, card.Bottom, card.Height) = (16, 16, CardBottom, CardHeight);
@@ -55,12 +55,12 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
         ];
     }
 
-    public void Show(string note, IEnumerable<rSelData> choices)
+    public void Show(string noteKey, IEnumerable<rSelData> choices)
     {
-        this.note.Key = note;
+        this.note.Key = noteKey;
         tiles.SetRows(choices);
         var rows = (tiles.Count + InRow - 1) / InRow;
-        Height = FixedHeight + Math.Clamp(rows, 1, MaxRows) * rowHeight;
+        Height = HeightWithoutTiles + Math.Clamp(rows, 1, MaxVisibleRows) * rowHeight;
         view.ToStart();
         Mark(null);
     }

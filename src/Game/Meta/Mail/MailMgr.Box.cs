@@ -71,12 +71,12 @@ public partial class MailMgr
         FailureTexts = FailureTexts.WithAdvice,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = IsCompleteReceipt,
-        Steps = reply => Take(reply, singleMail: null),
+        Steps = reply => TakeGoods(reply, singleMail: null),
     }.Send();
 
     static bool IsCompleteReceipt(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.HasDiamonds: true };
 
-    IEnumerator Take(JsonMailGoodsData reply, sMailData? singleMail)
+    IEnumerator TakeGoods(JsonMailGoodsData reply, sMailData? singleMail)
     {
         yield return ReinMgr.SWaitForEnd();
         GameMgr.SetGoods(reply.goods);

@@ -47,7 +47,7 @@ public partial class MailMgr
     }
 
     IEnumerator SvPostRecvMail(sMailData mail)
-        => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsCompleteReceipt, reply => Take(reply, mail));
+        => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsCompleteReceipt, reply => TakeGoods(reply, mail));
 
     /// <param name="charindex">The chosen character, -1 when the server draws.</param>
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(

@@ -10,16 +10,16 @@ public partial class GameUIMgr
             help: OpenPopupPayEventHelp,
             takeFree: () => Month.GetDailyEventItem(),
             exchange: () => Month.OpenEventChangePopup(),
-            shop: () => Month.GotoEvent()), Closing.NotNeededForRebirth);
+            shop: () => Month.GotoEvent()), Closing.AllowsRebirth);
     public Popup goPopupPayEventHelp => field ??= MakePopup(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
-        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.NotNeededForRebirth);
+        ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.AllowsRebirth);
     public Popup<ExchangeWindow> goPopupEventItemConvert
         => field ??= MakePopup(() => new ExchangeWindow(
             ClosePopupEventItemConvert,
             add: change => Month.AddEventItem(change),
             chooseNone: () => Month.ChooseNone(),
             chooseAll: () => Month.ChooseAll(),
-            exchange: () => Month.ConvertEventItem()), Closing.NotNeededForRebirth);
+            exchange: () => Month.ConvertEventItem()), Closing.AllowsRebirth);
 
     public void OpenPopupMonthEvent() => Show(goPopupMonthEvent);
     public void ClosePopupMonthEvent() => HideUnlessBusy(goPopupMonthEvent);

@@ -43,8 +43,8 @@ public sealed partial class DreamBooth
         // Nearer faces stand a little lower and are a little taller.
         canvas.Translate(DrumX + side * DrumRadius, DrumY + near * 12);
         canvas.Scale(width, 1 + near * 0.05f);
-        canvas.DrawShared(("drum paper", Paper: i % Papers.Length), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
-            static (canvas, key) => Paper(canvas, Papers[key.Paper]));
+        canvas.DrawShared(("drum paper", Paper: i % PaperColors.Length), Rects.Around(0, 0, 164, DrumHeight), detail: 1.3f, alpha: isFront ? 0.97f : 0.35f,
+            static (canvas, key) => Paper(canvas, PaperColors[key.Paper]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)

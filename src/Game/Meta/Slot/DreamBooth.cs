@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <param name="Count">Translated text; empty for a single item.</param>
-public sealed record SlotPrize(Image? Icon, string Count, string Word);
+public sealed record SlotPrize(Image? Icon, string Count, string WinText);
 
 /// <summary>
 /// The slot machine: a drum with ten paper faces, one for each prize, and a lamp inside. A coin spins it. It stops at the face of the prize,
@@ -34,9 +34,9 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
     /// <summary>How far the still parts reach beyond the screen, so that no gap appears when the picture shakes.</summary>
     const float ShakeMargin = 20;
 
-    static readonly SKColor[] Papers = [Palette.C(0xFFC24E), Palette.C(0xFF7F8E), Palette.C(0x6FD3F2), Palette.C(0xB98CFF), Palette.C(0x7BE0A8)];
+    static readonly SKColor[] PaperColors = [Palette.C(0xFFC24E), Palette.C(0xFF7F8E), Palette.C(0x6FD3F2), Palette.C(0xB98CFF), Palette.C(0x7BE0A8)];
 
-    static SKColor ColorOf(int face) => Papers[face % Papers.Length];
+    static SKColor ColorOf(int face) => PaperColors[face % PaperColors.Length];
 
     /// <summary>Indices of the faces that win; empty while the machine waits for a coin.</summary>
     int[] won = [];
@@ -126,7 +126,7 @@ public sealed partial class DreamBooth(string title, string fiveText, LargeHero 
         TitleAndLamps(canvas, now, sinceStart, sinceStop);
         People(canvas, now, sinceStart, sinceStop);
         if (sinceStop > 0)
-            Win(canvas, sinceStop, won, won.Length > 1 ? fiveText : prizes[won[0]].Word);
+            Win(canvas, sinceStop, won, won.Length > 1 ? fiveText : prizes[won[0]].WinText);
         canvas.Restore();
         if (sinceStop > 0)
             GlowShapes.Glow(canvas, DrumX, DrumY, 800, Palette.Cream, 0.85f * (1 - sinceStop.Progress(0, length: 0.16f)));

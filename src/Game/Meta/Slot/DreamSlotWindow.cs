@@ -24,7 +24,7 @@ public sealed class DreamSlotWindow : Window
         Height = 84,
         Surface = Surface.Toast,
         Children = [new Label { Key = "loading_now", Style = TextStyle.Strong }],
-        Components = [new TweenAlpha { From = 0, Delay = 0.4f, Duration = 0.2f, WhenShown = true }],
+        Components = [new TweenAlpha { From = 0, Delay = 0.4f, Duration = 0.2f, PlaysWhenShown = true }],
     };
     readonly Label hint = new() { Bottom = 34, Style = TextStyle.Hud, Color = Palette.Soft };
 

@@ -10,11 +10,11 @@ public partial class GameUIMgr
         takeFree: () => DreamSlot.GetDailyDreamCoin(),
         spin: coins => DreamSlot.StartDreamSlot(coins),
         touch: () => DreamSlot.TouchDream()),
-        Closing.NotNeededForRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
+        Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlot), closedWithAll: ClosePopupDreamSlot);
 
     /// <summary>The list of prizes, which opens over the slot machine. <see cref="ClosePopupDreamSlot"/> closes both, also when all popups close.</summary>
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
-        Closing.NotWithOthers | Closing.NotNeededForRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent));
+        Closing.NotWithOthers | Closing.AllowsRebirth, back: () => CloseUnlessSpinning(ClosePopupDreamSlotRewardPercent));
 
     static void CloseUnlessSpinning(Action close)
     {

@@ -15,7 +15,7 @@ public sealed class TrophiesWindow : Window
 
     readonly Action<int> open;
     readonly Label total = new() { Style = TextStyle.Title, Color = Palette.Gold };
-    readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.Grades - 1).Select(stars => new Grade(stars))];
+    readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.GradeCount - 1).Select(stars => new Grade(stars))];
     readonly Dictionary<int, TrophyCell> cells = [];
     readonly Scroll view;
     readonly Button takeAllButton;
@@ -46,11 +46,11 @@ public sealed class TrophiesWindow : Window
         ];
     }
 
-    public void Show(int total, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
+    public void Show(int total, IReadOnlyList<int> trophyCountByGrade, IReadOnlyList<TrophyView> heroes)
     {
         this.total.Text = Numbers.Text($"{total:#,0}");
         foreach (var grade in grades)
-            grade.Count = byGrade[grade.Stars];
+            grade.Count = trophyCountByGrade[grade.Stars];
         foreach (var hero in heroes)
         {
             if (!cells.TryGetValue(hero.Index, out var cell))

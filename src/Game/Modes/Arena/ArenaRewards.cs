@@ -50,7 +50,7 @@ public sealed class ArenaRewards : Window
     }
 
     /// <param name="own">The reward above the list. Null for scores, each of which has its own button.</param>
-    public void Show(int list, string help, RewardView? own, RewardView[] prizes)
+    public void Show(int list, string helpKey, RewardView? own, RewardView[] prizes)
     {
         if (!tabs[list].IsChosen)
             view.ToStart();
@@ -59,7 +59,7 @@ public sealed class ArenaRewards : Window
             tabs[i].IsChosen = i == list;
             tabs[i].IsEnabled = i != list;
         }
-        this.help.Key = help;
+        this.help.Key = helpKey;
         this.own.RemoveChildren();
         if (own != null)
             this.own.Add(new TierRow(own.Tier, Surface.Prize, height: 128, title: "all_myreward", claimButton: MakeClaimButton(own, () => OnClaimOwn?.Invoke())));

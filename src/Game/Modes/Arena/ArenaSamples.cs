@@ -12,7 +12,7 @@ public abstract class ArenaSamples : IShots
     [
         Open("ranking", _ => { }),
         Open("opponents", _ => Arena.BtnPvpMatch()),
-        Open("opponent", _ => Press(screen => screen.groupPanelPvpMatch.Find<ArenaMatches>()!.OnRival!(1))),
+        Open("opponent", _ => Press(screen => screen.groupPanelPvpMatch.Find<ArenaRivals>()!.OnRival!(1))),
         Open("player", _ => Press(screen => screen.groupPanelPvpMain.Find<ArenaRanking>()!.OnPlayer!(0))),
         Open("fight", _ => Fight(), seconds: 14),
         Open("records", _ => Arena.BtnPvpRecord()),

@@ -3,7 +3,7 @@ namespace Game;
 sealed partial class PlayerState
 {
     public jPvpData pvpData = new() { ID = -1 };
-    public jPvpPlayData pvpPlayData = NoArena();
+    public jPvpPlayData pvpPlayData = EmptyPvpPlayData();
 
-    public static jPvpPlayData NoArena() => new() { CharID = -1 };
+    public static jPvpPlayData EmptyPvpPlayData() => new() { CharID = -1 };
 }

@@ -9,7 +9,7 @@ public sealed class PvpCharItem : DgCharItem
 
     readonly Skill sprSkillActv = new(), sprSkillPasv = new(), sprSkillKano = new();
 
-    public PvpCharItem() : base(FightPanel.CardHeight, foot: 62)
+    public PvpCharItem() : base(FightPanel.CardHeight, spaceBelowText: 62)
         => Extras.Add(new Row { Bottom = 26, Height = SkillSize, Gap = 3, Children = [sprSkillActv, sprSkillPasv, sprSkillKano] });
 
     /// <summary>Sets the pictures of the three skills; empty for one that the hero doesn't have.</summary>

@@ -18,8 +18,8 @@ public partial class PvpMgr
     /// <summary>The opponent whose window was opened last. Null if a late answer has replaced the list since.</summary>
     jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival.ID == iSelectedMatch);
 
-    ArenaMatches matchScreen
-        => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
+    ArenaRivals matchScreen
+        => field ??= Screen.groupPanelPvpMatch.Add(new ArenaRivals(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
 
     public void BtnPvpMatch()
     {
@@ -47,7 +47,7 @@ public partial class PvpMgr
         if (!Screen.IsOpenPvpMatch())
             return;
         matchScreen.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
-        matchScreen.FreeIn = IsRefreshFree
+        matchScreen.NewRivalsFreeIn = IsRefreshFree
             ? ""
             : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }

@@ -10,7 +10,7 @@ namespace Game;
 public partial class PvpMgr
 {
     /// <summary>Seconds of game time for which the field is still shown after the end.</summary>
-    const float EndTime = 1.5f;
+    const float FieldTimeAfterEnd = 1.5f;
 
     /// <summary>Ends the fight when the battle is decided or the time is up.</summary>
     void FinishPvp(bool bwin)
@@ -22,7 +22,7 @@ public partial class PvpMgr
         }
         var wasRunning = EndFight();
         if (wasRunning)
-            Run(SvPostBattleEnd(bwin, fieldTime: EndTime));
+            Run(SvPostBattleEnd(bwin, fieldTime: FieldTimeAfterEnd));
     }
 
     /// <summary>Ends the fight as lost, because another mode needs the field at once.</summary>

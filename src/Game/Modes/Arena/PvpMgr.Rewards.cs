@@ -69,7 +69,7 @@ public partial class PvpMgr
         }
     }
 
-    bool HasReward(int list)
+    bool HasClaimableReward(int list)
     {
         if (list != ScoreList)
             return StateOf(list) == Global.IHAVE_GET;
@@ -78,8 +78,8 @@ public partial class PvpMgr
 
     void SetRewBadge()
     {
-        bool[] haveRewards = [HasReward(SeasonList), HasReward(ScoreList), HasReward(DayList), HasReward(WeekList)];
-        mainScreen.ClaimableRewards = haveRewards.Count(hasReward => hasReward);
+        bool[] haveRewards = [HasClaimableReward(SeasonList), HasClaimableReward(ScoreList), HasClaimableReward(DayList), HasClaimableReward(WeekList)];
+        mainScreen.ClaimableRewardLists = haveRewards.Count(hasReward => hasReward);
         if (Screen.goPopupPvpRew.Active)
             Screen.goPopupPvpRew.Window.ShowBadges(haveRewards);
     }

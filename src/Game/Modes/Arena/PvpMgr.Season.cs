@@ -6,7 +6,7 @@ namespace Game;
 public partial class PvpMgr
 {
     /// <summary>The arena opens when the player reaches this land.</summary>
-    public const int FirstLand = 3;
+    public const int UnlockingLand = 3;
 
     /// <summary>The screen shows a season: it runs, or <see cref="ClosePvp"/> hasn't handled its end yet.</summary>
     bool isSeasonShown;
@@ -17,7 +17,7 @@ public partial class PvpMgr
     /// <summary>Name of the background that is loaded; empty for none.</summary>
     string strBgPath = "";
 
-    internal static bool IsUnlocked => DataMgr.constData.PvpAvailable && Player.MaxWorldmap >= FirstLand;
+    internal static bool IsUnlocked => DataMgr.constData.PvpAvailable && Player.MaxWorldmap >= UnlockingLand;
 
     internal static bool IsSeasonOn => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
 

@@ -19,7 +19,7 @@ public partial class PvpMgr
         string[] heroes = [ArenaViews.HeroPathOf(rival.CharID), ArenaViews.HeroPathOf(Player.IndexChar)];
         foreach (var hero in heroes)
             store.PreloadIndex(hero);
-        foreach (var figure in FiguresOf(rival))
+        foreach (var figure in FigurePathsOfBothParties(rival))
             store.PreloadCharAnim(figure, blarge: false);
         store.PreloadSpriteBG(DataMgr.pvpData.BgName);
         cardPreparation?.Stop();
@@ -34,7 +34,7 @@ public partial class PvpMgr
     }
     Routine? cardPreparation;
 
-    IEnumerable<string> FiguresOf(jPvpMatch rival)
+    IEnumerable<string> FigurePathsOfBothParties(jPvpMatch rival)
     {
         var ids = battleCharFriendly.Select(fighter => fighter.ID).Concat(rival.BattleCharInfoEnemy.Select(fighter => fighter.ID));
         return ids.Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path);
@@ -46,7 +46,7 @@ public partial class PvpMgr
     /// </summary>
     IEnumerator AwaitFighters()
     {
-        while (enemy != null && FiguresOf(enemy).Any(DataMgr.Instance.IsCharAnimPreloading))
+        while (enemy != null && FigurePathsOfBothParties(enemy).Any(DataMgr.Instance.IsCharAnimPreloading))
             yield return null;
     }
 

@@ -8,7 +8,7 @@ public sealed class RankingMgr : Node, IScreenMgr
     /// <summary>Number of players in the list of the best, and in the list around the player.</summary>
     const int I_TOP_RANK = 50, I_MY_RANK = 12;
 
-    const int OwnLine = 6;
+    const int OwnIndex = 6;
 
     /// <summary>Titles of the rankings. The last one has no players yet.</summary>
     static readonly string[] Kinds = ["PVP", "Daily Clear", "Stage Clear", "PVE"];
@@ -22,7 +22,7 @@ public sealed class RankingMgr : Node, IScreenMgr
     (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => CreateLists()), ([], [])];
 
     static (sRankData[] Top, sRankData[] My) CreateLists()
-        => (Create(first: 0, I_TOP_RANK, own: -1), Create(first: GameRandom.Range(0, 999), I_MY_RANK, OwnLine));
+        => (Create(first: 0, I_TOP_RANK, own: -1), Create(first: GameRandom.Range(0, 999), I_MY_RANK, OwnIndex));
 
     static RankingWindow Window => GameUIMgr.curMgr!.goPopupRanking.Window;
 

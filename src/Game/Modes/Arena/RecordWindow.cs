@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A fight of the past: the player's party above, the rival's below, and who won.</summary>
 public sealed class RecordWindow : Window
 {
-    readonly Half own = new() { Top = Head }, rival = new() { Top = Head + 476 };
+    readonly FightSide own = new() { Top = Head }, rival = new() { Top = Head + 476 };
 
     public RecordWindow(Action close)
     {
@@ -19,7 +19,7 @@ public sealed class RecordWindow : Window
         this.rival.Show(!isWon, rival, rivalParty);
     }
 
-    sealed class Half : Node
+    sealed class FightSide : Node
     {
         readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold },
             name = new() { Style = TextStyle.Heading, Plain = true, MaxWidth = 260 },
@@ -27,7 +27,7 @@ public sealed class RecordWindow : Window
         readonly Sprite mark = new() { Right = 6, Top = 18, Height = 44 };
         readonly PartySeats party = new(placeHeight: 168) { Top = 92 };
 
-        public Half()
+        public FightSide()
         {
             (Left, Right, Height) = (24, 24, 450);
             Children =

@@ -4,7 +4,7 @@ using static Game.FilmCurves;
 
 namespace Game;
 
-public sealed record Contender(string Name, string Power, LargeHero Hero, Image[] Team);
+public sealed record Contender(string Name, string Power, LargeHero Hero, Image[] PartyFaces);
 
 /// <summary>
 /// The animation before a fight in the arena. The screen splits along a slanted line, the seam: the half above is the opponent's, in cool light, the half
@@ -177,13 +177,13 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         // The name has less room than the power below it, as the plate is slanted.
         canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, maxWidth: 250);
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, maxWidth: 290);
-        for (var i = 0; i < side.Team.Length; i++)
+        for (var i = 0; i < side.PartyFaces.Length; i++)
         {
             var shown = t.Progress(HalvesMeetAt + 0.2f + i * 0.035f, length: 0.16f);
             if (shown <= 0)
                 break;
             var (column, row, faceSize) = (i % 4, i / 4, 62 * Ease.Pop(shown));
-            canvas.Draw(side.Team[i], Rects.Around(x + slide + (column - 1.5f) * 68, y + 104 + row * 68, faceSize, faceSize));
+            canvas.Draw(side.PartyFaces[i], Rects.Around(x + slide + (column - 1.5f) * 68, y + 104 + row * 68, faceSize, faceSize));
         }
     }
 

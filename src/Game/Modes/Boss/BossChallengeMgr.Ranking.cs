@@ -66,7 +66,7 @@ public partial class BossChallengeMgr
         var names = groups.Select((_, i) => $"bsch_group{i}");
         var ownGroup = DifficultyIndex;
         var ownTier = OwnTier(groups[ownGroup].Rewards);
-        window.Show([.. names], chosen: igroup, ownTier, ownGroup, [.. tiers]);
+        window.Show([.. names], chosenGroup: igroup, ownTier, ownGroup, [.. tiers]);
     }
 
     static TierView OwnTier(jBsChRewData[] tiers)

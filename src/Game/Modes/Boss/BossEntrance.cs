@@ -13,7 +13,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
 {
     const float X = 360, Horizon = 520, BossScale = 7.1f;
 
-    const float RoadStart = Horizon + 60;
+    const float RoadFarEnd = Horizon + 60;
 
     /// <summary>Moments of the animation, in seconds.</summary>
     const float LampsOutAt = 0.62f, EyesOpenAt = 0.72f, LightComesAt = 1.02f, NameLandsAt = 1.22f;
@@ -68,19 +68,19 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x070722), Palette.C(0x141145), Palette.C(0x33206A), Palette.C(0x150F3C), Palette.C(0x08071F)));
         canvas.Glow(r.MidX, Horizon + 40, 420, Palette.C(0x6C3FB0), 0.5f);
-        using var road = Shapes.Polygon(0, new(r.MidX - 26, RoadStart), new(r.MidX + 26, RoadStart), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
-        canvas.Fill(road, Paints.Down(new(0, RoadStart, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
+        using var road = Shapes.Polygon(0, new(r.MidX - 26, RoadFarEnd), new(r.MidX + 26, RoadFarEnd), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
+        canvas.Fill(road, Paints.Down(new(0, RoadFarEnd, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
         for (var i = 0; i < 9; i++)
         {
             var scale = 1 / (1 + i * 0.42f);
-            var y = RoadStart + 760 * scale;
+            var y = RoadFarEnd + 760 * scale;
             canvas.Fill(new SKRect(r.MidX - 520 * scale, y, r.MidX + 520 * scale, y + 5 * scale), Palette.C(0x0C0A2C).Fade(0.8f));
         }
     }
 
     // Distances are given as the scale at which things appear there: 1 is in front, 0 at the horizon.
 
-    const float TideStart = 0.03f;
+    const float TideBeginsAt = 0.03f;
 
     /// <summary>Distance of the front of the tide when it begins.</summary>
     const float TideScale = 0.2f;
@@ -94,12 +94,12 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
     static SKRect SeaArea => Rects.Screen.Grow(40) with { Top = 0, Bottom = SeaHeight + 2 }; // the 2 that are added lie below the foam
 
     /// <summary>Y position of the ground at the distance at which things have this scale.</summary>
-    static float GroundAt(float scale) => RoadStart + 640 * scale;
+    static float GroundAt(float scale) => RoadFarEnd + 640 * scale;
 
     static void DrawTide(SKCanvas canvas, float t)
     {
-        var scale = TideScale * MathF.Exp(TideRate * (t - TideStart)); // grows as the front comes closer
-        if (t < TideStart || t > LightComesAt + 0.1f)
+        var scale = TideScale * MathF.Exp(TideRate * (t - TideBeginsAt)); // grows as the front comes closer
+        if (t < TideBeginsAt || t > LightComesAt + 0.1f)
             return;
         var y = GroundAt(scale);
         // The water, which is lighter far away. It reaches from just below the horizon down to the foam, which covers its lower edge.
@@ -161,7 +161,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         var (x, ground) = (X + side * (272 * scale + 30), GroundAt(scale));
         var top = ground - 700 * scale;
         // A lamp flickers once and goes out when the tide reaches it. That is when the front of the tide has grown to the lamp's scale.
-        var goesOut = TideStart + MathF.Log(scale / TideScale) / TideRate;
+        var goesOut = TideBeginsAt + MathF.Log(scale / TideScale) / TideRate;
         var lit = (t - goesOut) switch
         {
             < -0.06f => 1,

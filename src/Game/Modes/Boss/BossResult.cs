@@ -33,25 +33,25 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     readonly Image? coin = Sprite.DefaultAtlas?["icon_challengecoin"];
 
-    const int Lanterns = 6;
+    const int LanternCount = 6;
 
     /// <summary>Corners of the hexagon, clockwise from the top. The light ends where it has begun.</summary>
     static readonly SKPoint[] Corners = [At(0, -1), At(0.9f, -0.5f), At(0.9f, 0.5f), At(0, 1), At(-0.9f, 0.5f), At(-0.9f, -0.5f), At(0, -1)];
 
     /// <summary>Height of the hexagon inside its rim.</summary>
-    const float WindowSize = Size - 36;
+    const float GlassHeight = Size - 36;
 
-    static readonly SKPath Window = Shapes.Hexagon(X, Y, WindowSize, 6).ThreadSafe();
+    static readonly SKPath Glass = Shapes.Hexagon(X, Y, GlassHeight, 6).ThreadSafe();
 
     /// <summary>Where the boss is seen, who is larger than the hexagon: inside it and above it, but not at its sides or below.</summary>
     static readonly SKPath BossClip = MakeBossClip().ThreadSafe();
 
     static SKPath MakeBossClip()
     {
-        const float Width = WindowSize * 0.9f; // that of the hexagon
+        const float Width = GlassHeight * 0.9f; // that of the hexagon
         const float Top = -200, Bottom = Y - 20; // from above the screen to the middle of the hexagon
         var boxAbove = Shapes.Box(X - Width / 2, Top, Width, Bottom - Top);
-        return Window.Op(boxAbove, SKPathOp.Union);
+        return Glass.Op(boxAbove, SKPathOp.Union);
     }
 
     static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
@@ -118,7 +118,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.ClipRect(new(0, lineY, 720, 1280));
         boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t);
         canvas.Restore(); // removes both clips
-        canvas.ClipPath(Window, SKClipOperation.Difference, true); // only what stands out of the hexagon
+        canvas.ClipPath(Glass, SKClipOperation.Difference, true); // only what stands out of the hexagon
         canvas.DrawPaint(FadeAtSides);
         canvas.Restore(); // ends the layer
     }
@@ -134,7 +134,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     static void DrawGlass(SKCanvas canvas, bool isLit)
     {
         var r = Rects.Around(X, Y, Size, Size);
-        canvas.Fill(Window, isLit
+        canvas.Fill(Glass, isLit
             ? Paints.Down(r, Palette.C(0xFFE9A0), Palette.C(0xFFA94A), Palette.C(0xE0524E))
             : Paints.Down(r, Palette.C(0x1B1450), Palette.C(0x33206E)));
         using var ring = Shapes.Hexagon(X, Y, Size, 4);
@@ -146,11 +146,11 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     float GoalShare => Math.Clamp((float)damage / goal, 0.01f, 1);
 
     /// <summary>Number of lanterns that this share lights. Slightly less than a lantern's part is enough for it.</summary>
-    int LitLanterns => (int)(GoalShare * Lanterns + 0.02f);
+    int LitLanterns => (int)(GoalShare * LanternCount + 0.02f);
 
     float LitAt(int lantern)
     {
-        var countedShare = lantern / (float)Lanterns / GoalShare;
+        var countedShare = lantern / (float)LanternCount / GoalShare;
         // Draw has countedShare = 1 - (1 - progress) ^ CountPower. This is the same, solved for the progress.
         var progress = 1 - MathF.Pow(MathF.Max(0, 1 - countedShare), 1 / CountPower);
         return CountStart + (CountEnd - CountStart) * progress;
@@ -158,9 +158,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void DrawRing(SKCanvas canvas, float t, float litShare)
     {
-        for (var i = 0; i < Lanterns; i++)
+        for (var i = 0; i < LanternCount; i++)
         {
-            var part = Ease.Clamp(litShare * Lanterns - i);
+            var part = Ease.Clamp(litShare * LanternCount - i);
             if (part <= 0)
                 break;
             var (from, to) = (Corners[i], Corners[i + 1]);
@@ -170,7 +170,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             if (part < 1)
                 GlowShapes.Glow(canvas, head.X, head.Y, 90, Palette.Cream, 1);
         }
-        for (var i = 1; i <= Lanterns; i++)
+        for (var i = 1; i <= LanternCount; i++)
         {
             var sinceLit = i <= LitLanterns ? t - LitAt(i) : -1; // below 0 for a lantern that is dark
             var flare = sinceLit < 0 ? 0 : MathF.Exp(sinceLit * -6);

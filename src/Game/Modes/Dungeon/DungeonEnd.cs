@@ -13,7 +13,7 @@ public sealed class DungeonEnd : Cover
     readonly Window lossWindow;
     readonly Node ways;
 
-    public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] waysToGrow) => Children =
+    public DungeonEnd(Action close, string adviceKey, params (string Picture, string Key, Action Go)[] waysToGrow) => Children =
     [
         winAnimation = new(close) { Active = false },
         lossWindow = new Window
@@ -22,7 +22,7 @@ public sealed class DungeonEnd : Cover
             Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false, DimsAtOnce = true,
             Children =
             [
-                new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },
+                new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = adviceKey, Style = TextStyle.Heading },
                 ways = new()
                 {
                     Top = 190, Left = 0, Right = 0, Height = 230,
@@ -55,7 +55,7 @@ public sealed class DungeonEnd : Cover
                 new Label { Bottom = 24, Left = 6, Right = 6, Height = 50, Lines = 2, Align = Align.Centre, Key = way.Key, Style = TextStyle.Strong },
             ],
         };
-        button.Attach(new TweenScale { From = new(0.3f), Duration = 0.25f, Curve = Ease.Pop, WhenShown = true });
+        button.Attach(new TweenScale { From = new(0.3f), Duration = 0.25f, Curve = Ease.Pop, PlaysWhenShown = true });
         return button;
     }
 

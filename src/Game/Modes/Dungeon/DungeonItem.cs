@@ -12,7 +12,7 @@ public sealed class DungeonItem : Panel
     readonly string days;
 
     /// <param name="type">Index of the dungeon, after which its pictures and texts are named.</param>
-    public DungeonItem(int type, string days, int boxType, Action enter)
+    public DungeonItem(int type, string days, int boxType, Action openDifficulties)
     {
         this.days = days;
         (Width, Height) = (688, 118);
@@ -39,7 +39,7 @@ public sealed class DungeonItem : Panel
                     },
                 ],
             },
-            btnJoin = new() { Name = LessonButtons.Dungeon, Right = 14, Width = 140, Height = 78, OnClick = enter },
+            btnJoin = new() { Name = LessonButtons.Dungeon, Right = 14, Width = 140, Height = 78, OnClick = openDifficulties },
         ];
         SetEnable(true);
     }
@@ -48,7 +48,7 @@ public sealed class DungeonItem : Panel
     /// Key of the text that an open dungeon shows instead of its weekday. The game's day begins hours before or after that of most players, who would read
     /// another weekday there.
     /// </summary>
-    internal const string Today = "attend_today";
+    internal const string TodayKey = "attend_today";
 
     /// <summary>Whether the dungeon is open today.</summary>
     public bool GetEnable() => btnJoin.IsEnabled;
@@ -57,6 +57,6 @@ public sealed class DungeonItem : Panel
     {
         (btnJoin.IsEnabled, closedShade.Active) = (isOpen, !isOpen);
         (btnJoin.Key, btnJoin.Hue) = isOpen ? ("all_enter", Hue.Gold) : ("all_closed", Hue.Slate);
-        (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(Today), Palette.Cyan) : (days, Palette.Muted);
+        (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(TodayKey), Palette.Cyan) : (days, Palette.Muted);
     }
 }

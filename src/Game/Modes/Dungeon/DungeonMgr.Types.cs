@@ -26,7 +26,7 @@ public partial class DungeonMgr
         arDgItem = [.. Enumerable.Range(0, DataMgr.dungeonDataWList.Count).Select(CreateItem)];
         ReInitDgItem();
 
-        DungeonItem CreateItem(int type) => new(type, DaysOf(type), DataMgr.dgTypeList[type].EBoxType, enter: () => BtnJoinPressed(type));
+        DungeonItem CreateItem(int type) => new(type, DaysOf(type), DataMgr.dgTypeList[type].EBoxType, openDifficulties: () => BtnJoinPressed(type));
     }
 
     /// <summary>Updates which dungeons are open. These stand first.</summary>
@@ -56,7 +56,7 @@ public partial class DungeonMgr
         var type = DataMgr.dgTypeList[index];
         var difficulties = DataMgr.dungeonDataWList[index];
         var enemies = difficulties[0].arEnemyIndex.Select(enemy => DataMgr.dgEnemyList.ElementAtOrDefault(enemy)?.Path).OfType<string>();
-        difficultyView.Show(index, type.BgName, LocalizationText.GetText(DungeonItem.Today), [.. enemies]);
+        difficultyView.Show(index, type.BgName, LocalizationText.GetText(DungeonItem.TodayKey), [.. enemies]);
         rows.Clear();
         foreach (var row in difficulties) // ReInitDgDiff sets the rewards, and which are open
             rows.Add(new(row.DgDiff + 1, row.SubType, artf: "", ebox: 0, type.EBoxType, playable: false));

@@ -10,7 +10,7 @@ public abstract class PartyPlace : Node
 {
     public sCharData? Hero { get; private set; }
 
-    public abstract bool IsDragged { set; }
+    public abstract bool IsHeroDragged { set; }
 
     public bool IsDropTarget { get; set => SetAndRedraw(ref field, value); }
 
@@ -113,7 +113,7 @@ public sealed class PartyPlaces : Node, ITouch
     void StartDrag(sCharData hero)
     {
         dragged.Show(hero.Path, hero.CurStar);
-        dragged.Active = places[pressedPlace].IsDragged = true;
+        dragged.Active = places[pressedPlace].IsHeroDragged = true;
     }
 
     /// <param name="over">The place below the dragged hero; -1 for none.</param>
@@ -128,7 +128,7 @@ public sealed class PartyPlaces : Node, ITouch
     {
         (pressedPlace, dragged.Active) = (-1, false);
         foreach (var place in places)
-            place.IsDragged = place.IsDropTarget = false;
+            place.IsHeroDragged = place.IsDropTarget = false;
     }
 
     protected override void OnHidden() => EndDrag();

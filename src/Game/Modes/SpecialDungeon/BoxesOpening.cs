@@ -13,7 +13,7 @@ public sealed class BoxesOpening : IMoment
     /// <summary>Seconds from one box to the next.</summary>
     const float Interval = 0.07f;
 
-    const float Pause = 0.22f;
+    const float PauseBeforeBest = 0.22f;
 
     const float OpeningTime = 0.12f;
 
@@ -38,7 +38,7 @@ public sealed class BoxesOpening : IMoment
             time += Interval;
             openTimes[i] = time;
         }
-        lastOpening = time + Pause;
+        lastOpening = time + PauseBeforeBest;
         openTimes[bestIndex] = lastOpening;
     }
 
@@ -47,7 +47,7 @@ public sealed class BoxesOpening : IMoment
         get
         {
             var clicks = openTimes.Order().SkipLast(1).Select(at => (at, "boxclick")); // the best box opens last, and has a sound of its own
-            return [.. clicks, (lastOpening - Pause, "boxbest")]; // begins with the pause before it opens
+            return [.. clicks, (lastOpening - PauseBeforeBest, "boxbest")]; // begins with the pause before it opens
         }
     }
 
@@ -86,10 +86,10 @@ public sealed class BoxesOpening : IMoment
             if (i != bestIndex)
                 DrawBox(canvas, i, t, near: 0);
         // During the pause the best box comes nearer, and all others are dark. Later it goes back a little.
-        var dark = Ease.Both(t.Progress(lastOpening - Pause, length: 0.12f)) * (1 - t.Progress(lastOpening, length: 0.1f));
+        var dark = Ease.Both(t.Progress(lastOpening - PauseBeforeBest, length: 0.12f)) * (1 - t.Progress(lastOpening, length: 0.1f));
         if (dark > 0)
             canvas.DrawRect(Rects.Screen.Grow(20), Paints.Paint(Palette.C(0x0C0A30).Fade(0.6f * dark)));
-        var comesNearer = Ease.Out(t.Progress(lastOpening - Pause, length: 0.16f));
+        var comesNearer = Ease.Out(t.Progress(lastOpening - PauseBeforeBest, length: 0.16f));
         var goesBack = 0.55f * Ease.Both(t.Progress(lastOpening + 0.3f, length: 0.2f));
         DrawBox(canvas, bestIndex, t, near: comesNearer - goesBack);
         GlowShapes.Ring(canvas, bestX, bestY, from: Size, to: 1700, t.Progress(lastOpening, length: 0.6f), light);

@@ -57,7 +57,7 @@ public sealed class ChestContentsWindow : Window
         SpInfoItem[] cells = [.. goods.Select(_ => new SpInfoItem { HasName = true, Top = 0, Active = false })];
         foreach (var cell in cells)
         {
-            cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
+            cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, PlaysWhenShown = true });
             this.goods.Add(new Node { Width = 168, Height = CellHeight, Children = [cell] });
         }
         foreach (var (cell, good) in cells.Zip(goods))

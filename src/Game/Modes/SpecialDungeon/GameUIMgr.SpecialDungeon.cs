@@ -25,7 +25,7 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
     public Popup<MomentPlayer> goPanelPandoraEfc
         => field ??= MakePopup(() => new MomentPlayer(SpDgMgr.SShowOpened) { ClosesItself = true },
-            Closing.NotNeededForRebirth, // a rebirth doesn't wait for this animation, only for the windows before and after it
+            Closing.AllowsRebirth, // a rebirth doesn't wait for this animation, only for the windows before and after it
             back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);

@@ -23,7 +23,7 @@ sealed class SpDgFight
         var stage = SpDgUnits.Stage;
         var bossPath = SpDgUnits.BossOf(stage).Path;
         var room = SpDgUnits.NameOf(RunState.CurDiff, RunState.CurStage);
-        Panel.Show(SpDgUnits.Pictures, $"spdg{RunState.CurStage}", LocalizationText.GetText(stage.StageName), room, party);
+        Panel.Show(SpDgUnits.RoomPictures, $"spdg{RunState.CurStage}", LocalizationText.GetText(stage.StageName), room, party);
         for (var i = 0; i < party.Count; i++)
             Panel.SetHp(i, SpDgUnits.GetOrAddState(party[i].ID).fHp);
         (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(bossPath), bossPath);

@@ -11,11 +11,11 @@ public partial class SpDgMgr
     /// <summary>Upper limit of the chests that can be opened at once. If a set has fewer, the others come from the next one, except for the last set.</summary>
     static int MaxBatch(JsonPlaySpRewData sets)
     {
-        var isLastSet = NextSet(sets) == 2;
+        var isLastSet = SetOfNextChest(sets) == 2;
         return isLastSet ? Math.Min(ChestsWindow.MaxAtOnce, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.MaxAtOnce;
     }
 
-    static int NextSet(JsonPlaySpRewData sets)
+    static int SetOfNextChest(JsonPlaySpRewData sets)
     {
         if (sets.SetOpen2 >= sets.SetMax2)
             return 2;
@@ -36,7 +36,7 @@ public partial class SpDgMgr
         var sets = Sets;
         if (sets == null)
             return;
-        var set = iCurPdr >= 0 ? iCurPdr : NextSet(sets);
+        var set = iCurPdr >= 0 ? iCurPdr : SetOfNextChest(sets);
         var rows = new[] { sets.item1, sets.item2, sets.item3 }[set] ?? [];
         Screen.goPopupPdr.Window.Show(Own.PandoraBox, limit: MaxBatch(sets),
             [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], set,

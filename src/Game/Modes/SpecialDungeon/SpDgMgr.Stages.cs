@@ -46,7 +46,7 @@ public partial class SpDgMgr
             return;
         var leaderId = Own.arICharIndex!.FirstOrDefault(id => id >= 0, -1);
         var leader = DataMgr.CharOf(leaderId) ?? DataMgr.Deployed[0]; // the run has no party before its first fight
-        roomsScreen.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
+        roomsScreen.Show(SpDgUnits.RoomPictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
             [.. Rooms.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), leader);
         UpdateSpPandoraNum();
         PartyBoard.Preload(Own.arICharIndex!);

@@ -60,7 +60,7 @@ public abstract class SpDgSamples : IShots
 
     static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0.6f) => ScreenShots.Shot("archive/" + name, before: 0.1f, screen =>
     {
-        Fill();
+        LoadSampleRun();
         SpDgMgr.SSetSpDg();
         if (name != "card")
             screen.OpenPanelSpDg();
@@ -69,7 +69,7 @@ public abstract class SpDgSamples : IShots
     }, seconds);
 
     /// <summary>Sample data: a run on the second difficulty, in front of the fourth room.</summary>
-    internal static void Fill()
+    internal static void LoadSampleRun()
     {
         var heroes = RosterSamples.Roster(partySize: 6);
         DataMgr.LoadSpDgData(new() { ID = 1, DgName = "help_spdg", EndAt = TimeUtils.DT_Now.AddDays(6.4), ResetCntFree = 1, ResetCntDia = 3, ResetPrice = 100 },

@@ -40,7 +40,7 @@ sealed class SpDgUnits
     /// <summary>Pictures that all special dungeons share, such as the chest.</summary>
     public static Atlas? CommonPictures => DataMgr.Instance.GetAtlasSpDungeon(0);
 
-    public static Atlas? Pictures
+    public static Atlas? RoomPictures
     {
         get
         {

@@ -12,7 +12,7 @@ public partial class QuestMgr
     /// <summary>Real seconds after an advertisement, in which the next one loads.</summary>
     const float AdsPause = 7;
 
-    QuestItem? NextAuto => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
+    QuestItem? NextToAutomate => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
 
     static BigInteger AutoPrice => DataMgr.CalcQuestAutoPrice(DataMgr.iQuestAuto);
     static BigInteger AutoPriceInDiamonds => DataMgr.constData.PRICE_QuestAutoDia;
@@ -20,26 +20,26 @@ public partial class QuestMgr
     /// <summary>Updates the bar above the errands.</summary>
     void SetQuestAuto()
     {
-        panel?.Auto.Show(NextAuto?.Data, AutoPriceText, $"{AutoPriceInDiamonds}");
+        panel?.Auto.Show(NextToAutomate?.Data, AutoPriceText, $"{AutoPriceInDiamonds}");
         ReInitQuestAuto();
     }
 
-    string AutoPriceText => NextAuto == null ? "" : AutoPrice.ToStringFormat(0);
+    string AutoPriceText => NextToAutomate == null ? "" : AutoPrice.ToStringFormat(0);
 
-    public bool CanAutomate => NextAuto is { IsOpen: true };
+    public bool CanAutomate => NextToAutomate is { IsOpen: true };
 
     /// <summary>Enables the buttons. While the next errand is locked, the one for gold needs no gold: a press only says what is missing.</summary>
     void ReInitQuestAuto() => panel?.Auto.EnableButtons(
         isUnlocked: CanAutomate,
-        canWatchAd: NextAuto != null && bAutoQuestAds,
-        canPayGold: NextAuto != null && (!CanAutomate || Player.GameGold >= AutoPrice));
+        canWatchAd: NextToAutomate != null && bAutoQuestAds,
+        canPayGold: NextToAutomate != null && (!CanAutomate || Player.GameGold >= AutoPrice));
 
     /// <summary>Runs the purchase if the next errand is unlocked, otherwise shows what is missing.</summary>
     void BuyQuestAuto(Action buy)
     {
         if (bLoading)
             return;
-        if (NextAuto is not { } next)
+        if (NextToAutomate is not { } next)
             Dialogs.ShowText(Global.STR_NoQuest);
         else if (!next.IsOpen)
             Dialogs.ShowText(Global.STR_NewQuest);
@@ -52,7 +52,7 @@ public partial class QuestMgr
 
     void AutomateNext()
     {
-        if (NextAuto is not { } item)
+        if (NextToAutomate is not { } item)
             return;
         item.Data.AutoReward = true;
         item.Timer.SetAuto(true);
@@ -75,7 +75,7 @@ public partial class QuestMgr
     {
         if (!PurchaseChecks.RequirePayable(AutoPriceInDiamonds))
             return;
-        var question = LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextAuto!.Data.Name));
+        var question = LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextToAutomate!.Data.Name));
         GameUIMgr.curMgr?.OpenPopupUseDia(question, AutoPriceInDiamonds, ActionBuyQuestAuto);
     });
 

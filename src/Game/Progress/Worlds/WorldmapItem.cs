@@ -21,14 +21,14 @@ public sealed class WorldmapItem : Button
 
     public WorldmapItem(int episode, Action<int> choose)
     {
-        Episode = episode;
+        WorldIndex = episode;
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
         lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(degrees: 8, phase: episode * 2)] };
         Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = RibbonHeight, Art = DrawRibbon, Children = [name] }, playerMark, lantern];
     }
 
-    int Episode { get; }
+    int WorldIndex { get; }
 
     bool isCurrent, isKnown;
 
@@ -36,15 +36,15 @@ public sealed class WorldmapItem : Button
     public void SetInfo()
     {
         var player = DataMgr.playData;
-        var exists = Episode < DataMgr.MaxWorld;
-        isKnown = exists && Episode < player.MaxWorldmap;
-        isCurrent = Episode == player.CurWorldmap - 1;
-        land.Picture = exists ? $"{Episode}" : "gray";
+        var exists = WorldIndex < DataMgr.MaxWorld;
+        isKnown = exists && WorldIndex < player.MaxWorldmap;
+        isCurrent = WorldIndex == player.CurWorldmap - 1;
+        land.Picture = exists ? $"{WorldIndex}" : "gray";
         land.Color = isKnown ? Palette.White : Palette.C(0x646AB4); // not reached: a dark silhouette
         (playerMark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
         name.Color = isKnown ? Palette.White : Palette.Muted;
         if (isKnown)
-            name.Key = $"episode{Episode:000}";
+            name.Key = $"episode{WorldIndex:000}";
         else if (exists)
             name.Text = "???";
         else

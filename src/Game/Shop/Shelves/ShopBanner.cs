@@ -68,7 +68,7 @@ public sealed class ShopBanner : Button
         if (r.Width <= Theme.Width)
             return;
         var image = background.Image;
-        if (image == null || image.IsGone)
+        if (image == null || image.IsDisposed)
             return;
         var sideWidth = (r.Width - Theme.Width) / 2;
         var left = r with { Right = r.Left + sideWidth + 1 };

@@ -15,7 +15,7 @@ public sealed class HomeView : Node
     const float FadeSeconds = 0.2f;
 
     readonly Sprite place = new();
-    readonly Actor character = new() { GameTime = false, Y = FeetY };
+    readonly Actor character = new() { UsesGameTime = false, Y = FeetY };
     readonly Weather weather = new();
     readonly Node menuBackground;
     readonly Action seen;

@@ -15,8 +15,8 @@ public abstract class Ceremony(string path, string place) : IMoment
 {
     protected const float MiddleX = 360;
 
-    protected const float HookY = 640;
-    protected const float HungSize = 130;
+    protected const float HungLampY = 640;
+    protected const float HungLampSize = 130;
 
     /// <summary>How far the hook reaches in from the edge of the screen.</summary>
     const float HookReach = 104;
@@ -141,10 +141,10 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         canvas.Save();
         canvas.Translate(Rects.Screen.Left, 0);
-        canvas.DrawShared("hook", new SKRect(-20, HookY - 230, HookReach + 40, HookY - 60), detail: 1, alpha, static (canvas, _) =>
+        canvas.DrawShared("hook", new SKRect(-20, HungLampY - 230, HookReach + 40, HungLampY - 60), detail: 1, alpha, static (canvas, _) =>
         {
-            var path = Shapes.Svg($"M-10 {HookY - 170} H{HookReach - 26} C{HookReach + 4} {HookY - 170} {HookReach + 4} {HookY - 130} {HookReach} {HookY - 98} "
-                + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
+            var path = Shapes.Svg($"M-10 {HungLampY - 170} H{HookReach - 26} C{HookReach + 4} {HungLampY - 170} {HookReach + 4} {HungLampY - 130} {HookReach} {HungLampY - 98} "
+                + $"M-10 {HungLampY - 90} C34 {HungLampY - 98} 54 {HungLampY - 124} 62 {HungLampY - 170}");
             canvas.Line(path, 17, Palette.C(0x0C0D2A));
             canvas.Line(path, 8, Palette.C(0x6A72B4));
         });

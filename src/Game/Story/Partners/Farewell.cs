@@ -20,6 +20,6 @@ public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace
     protected override void DrawFront(SKCanvas canvas, float t, float sinceOffer, float sinceSigned)
     {
         DrawHook(canvas, alpha: 1);
-        Lamps.Draw(canvas, HookX, HookY, HungSize, lit: 1, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f));
+        Lamps.Draw(canvas, HookX, HungLampY, HungLampSize, lit: 1, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f));
     }
 }

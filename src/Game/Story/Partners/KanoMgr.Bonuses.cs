@@ -20,7 +20,7 @@ public partial class KanoMgr
 
     static string[] TotalTexts => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, bonus.Total()))];
 
-    static string[] TextsOf(int icharindex)
+    static string[] BonusTextsOf(int icharindex)
         => [.. Bonuses.Select(bonus => LocalizationText.GetText(bonus.Format, DataMgr.CalcKanoEfcCur(bonus.Effect, icharindex)))];
 
     /// <summary>Hands the bonuses of all partners to the bonus managers.</summary>

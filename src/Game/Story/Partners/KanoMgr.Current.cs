@@ -25,7 +25,7 @@ public partial class KanoMgr
         iCurKanoChar = icharindex;
         store.PreloadAssetVoice(character.Path);
         PartnerWindow.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
-        PartnerWindow.Bonuses.Show(TextsOf(icharindex));
+        PartnerWindow.Bonuses.Show(BonusTextsOf(icharindex));
         if (DataMgr.skillDataList.ElementAtOrDefault(character.KanoSkill) is { } skill)
         {
             var isPassive = skill.Type == Global.SKILL_PASV;

@@ -75,7 +75,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var belowPlace = (1 - raised) * 460;
         var arc = 60 * MathF.Sin(moved * MathF.PI); // the way to the hook bends upwards
         var lanternBreath = breath * (1 - moved);
-        var wayToHook = (HookY - LampY) * moved;
+        var wayToHook = (HungLampY - LampY) * moved;
         var lanternY = LampY + belowPlace + lanternBreath + wayToHook - arc;
         var handsLowered = Ease.In(sinceSigned.Progress(MovesAt + 0.25f, length: 0.7f)) * 420;
         var handsY = LampY + 96 + belowPlace + breath + handsLowered;
@@ -84,7 +84,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         if (moved > 0)
             DrawHook(canvas, alpha: Ease.Clamp(moved * 3));
         DrawHands(canvas, handsY, areThumbs: false);
-        Lamps.Draw(canvas, lanternX, lanternY, LampSize + (HungSize - LampSize) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
+        Lamps.Draw(canvas, lanternX, lanternY, LampSize + (HungLampSize - LampSize) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
         DrawHands(canvas, handsY, areThumbs: true);
         DrawPetals(canvas, sinceSigned - LitAt);
     }

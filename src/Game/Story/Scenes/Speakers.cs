@@ -119,7 +119,7 @@ public sealed class Speakers : Node
             (Left, Right, Top, Bottom) = (0, 0, 0, -CutHeight); // down to the edge of the screen
             Path = path;
             figure = Add(new HeroFigure { Appeared = _ => Relayout() });
-            Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
+            Attach(new TweenAlpha { From = 0, Duration = 0.2f, PlaysWhenShown = true });
             DataMgr.Instance.PreloadAssetVoice(path);
             figure.Show(path);
         }

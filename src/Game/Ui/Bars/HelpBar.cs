@@ -50,7 +50,7 @@ public sealed class HelpBar : Node
     /// <summary>Clips the tip with soft edges, so that letters aren't cut through.</summary>
     sealed class SoftClip : Node
     {
-        const float Soft = 24;
+        const float EdgeWidth = 24;
 
         /// <summary>Made once: its size never changes.</summary>
         SKPaint? mask;
@@ -60,7 +60,7 @@ public sealed class HelpBar : Node
             BlendMode = SKBlendMode.DstIn,
             Shader = SKShader.CreateLinearGradient(
                 new(Box.Left, 0), new(Box.Right, 0), [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent],
-                [0, Soft / Width, 1 - Soft / Width, 1], SKShaderTileMode.Clamp),
+                [0, EdgeWidth / Width, 1 - EdgeWidth / Width, 1], SKShaderTileMode.Clamp),
         };
 
         protected override void DrawChildren(SKCanvas canvas, float alpha)

@@ -11,7 +11,7 @@ public sealed class MenuBarButton : PlaceButton
     readonly TweenSlide jump = new() { From = new(0, -34), Duration = 0.24f, Curve = Ease.Pop };
     bool wasChosen;
 
-    public MenuBarButton(MenuInfo info) : base(info.Picture, info.Key)
+    public MenuBarButton(MenuInfo info) : base(info.Picture, info.NameKey)
     {
         Height = MenuBar.BarHeight;
         (name.Bottom, name.Width) = (8, 134);

@@ -80,7 +80,7 @@ public sealed class ResourceBar : Node
 
     void HideChatLine() => ChatLine = "";
 
-    public void ShowChat(bool on)
+    public void ShowChatButton(bool on)
     {
         goChatBarMid.Active = on;
         UpdateChatPanel();

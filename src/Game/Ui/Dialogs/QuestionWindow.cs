@@ -7,7 +7,7 @@ public class QuestionWindow : Window
 {
     const float MarginTop = 20, MarginBottom = 28;
 
-    const float Foot = 148;
+    const float ButtonAreaHeight = 148;
 
     readonly Column body = new() { Gap = 16 };
 
@@ -32,7 +32,7 @@ public class QuestionWindow : Window
 
     protected override void Arrange()
     {
-        Measure(Width, Head + MarginTop + body.Height + MarginBottom + Foot);
+        Measure(Width, Head + MarginTop + body.Height + MarginBottom + ButtonAreaHeight);
         Put(body, 0, Height / 2 - Head - MarginTop - body.Height / 2);
     }
 }

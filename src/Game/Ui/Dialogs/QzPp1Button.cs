@@ -8,9 +8,9 @@ namespace Game;
 /// </summary>
 public class QzPp1Button : Window
 {
-    const float Edge = 48;
+    const float TextMargin = 48;
 
-    const float Foot = 194;
+    const float HeightBelowText = 194;
 
     readonly SpInfoItem goods;
     readonly Label lblMsg;
@@ -22,7 +22,7 @@ public class QzPp1Button : Window
         Active = false;
         Width = 600;
         goods = Add(new SpInfoItem { Top = -58, Height = 128, bEnable = false });
-        lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, Bold: false) });
+        lblMsg = Add(new Label { Width = 600 - 2 * TextMargin, Lines = 0, Align = Align.Centre, Style = new(25, Bold: false) });
         Add(new Divider { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
         Attach(new TouchBeside(() =>
@@ -81,8 +81,8 @@ public class QzPp1Button : Window
 
     protected override void Arrange()
     {
-        var top = Edge + (goods.Active ? 56 : 0); // the picture reaches into the window from above
-        Measure(Width, top + lblMsg.Height + Foot);
+        var top = TextMargin + (goods.Active ? 56 : 0); // the picture reaches into the window from above
+        Measure(Width, top + lblMsg.Height + HeightBelowText);
         Put(lblMsg, 0, Height / 2 - top - lblMsg.Height / 2);
     }
 }

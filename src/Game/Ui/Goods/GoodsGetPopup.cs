@@ -26,7 +26,7 @@ public sealed class GoodsGetPopup : PrizeWindow
         foreach (var cell in arGoodsGetItem)
         {
             cell.Top = 0;
-            cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
+            cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, PlaysWhenShown = true });
         }
         tblGoodsGet = AddPart(new Column { Gap = 0, Children = [.. rows] });
         boost = AddPart(new Column { Gap = 14, Children = [sprPpGoodsBoostIcon, lblPpGoodsBoostName, lblPpGoodsBoostExplane] });

@@ -17,13 +17,13 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
 
     // Icons that several kinds of goods share.
 
-    static readonly GoodsIcon Random5 = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5));
+    static readonly GoodsIcon RandomFiveStarTicket = new(5, SICON_RSUMMON5, Ticket(PIMG_RSUMMON5), Card(SIMG_RSUMMON5));
 
-    static readonly GoodsIcon Choice5 = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5));
+    static readonly GoodsIcon ChosenFiveStarTicket = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5));
 
-    static readonly GoodsIcon Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON));
+    static readonly GoodsIcon FourHeroesTicket = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON));
 
-    static readonly GoodsIcon Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
+    static readonly GoodsIcon RelicTicket = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
     /// <summary>The icon of a kind of goods; null for what is never shown as goods.</summary>
     /// <param name="subtype">For boxes their kind, for tickets the number of stars. Tickets for a random hero have a <see cref="RangeGrade"/> instead.</param>
@@ -41,13 +41,13 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
         TYPE_ARTF => new(1, SICON_ARTF, new("icon_artf", 30, 42), new(SIMG_ARTF, 60, 74)),
         TYPE_NSUMMON => new(2, SICON_NSUMMON, Ticket(PIMG_NSUMMON), Card(SIMG_NSUMMON)),
         TYPE_SSUMMON => new(4, SICON_SSUMMON, Ticket(PIMG_SSUMMON), Card(SIMG_SSUMMON)),
-        TYPE_CSUMMON => subtype == 5 ? Choice5 : new(4, SICON_CSUMMON, Ticket(PIMG_CSUMMON), Card(SIMG_CSUMMON)),
-        TYPE_CSUMMON_SET or TYPE_CSUMMON_NEW => Choice5,
-        TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? Random5 : new(3, SICON_RSUMMON, Ticket(PIMG_RSUMMON), Card(SIMG_RSUMMON)),
-        TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => Fourfold,
-        TYPE_CBOOTY => Relic,
-        TYPE_CBOOTY_SET => Relic with { Picture = SICON_CBOOTYSET },
-        TYPE_RSUMMON_COLLABO_SET or TYPE_RSUMMON_SET => Random5,
+        TYPE_CSUMMON => subtype == 5 ? ChosenFiveStarTicket : new(4, SICON_CSUMMON, Ticket(PIMG_CSUMMON), Card(SIMG_CSUMMON)),
+        TYPE_CSUMMON_SET or TYPE_CSUMMON_NEW => ChosenFiveStarTicket,
+        TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? RandomFiveStarTicket : new(3, SICON_RSUMMON, Ticket(PIMG_RSUMMON), Card(SIMG_RSUMMON)),
+        TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => FourHeroesTicket,
+        TYPE_CBOOTY => RelicTicket,
+        TYPE_CBOOTY_SET => RelicTicket with { Picture = SICON_CBOOTYSET },
+        TYPE_RSUMMON_COLLABO_SET or TYPE_RSUMMON_SET => RandomFiveStarTicket,
         TYPE_TROPHY => new(4, SICON_TROPHY, new(SIMG_TROPHY, 48, 54), new(SIMG_TROPHY, 68, 76)),
         TYPE_MSTONE => new(1, StringMgr.Fill(SICON_MSTONE, subtype)),
         TYPE_MEYE => new(1, StringMgr.Fill(SICON_MEYE, subtype)),
@@ -61,7 +61,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
 
     static GoodsIcon Coin(int grade, string icon, string image) => new(grade, icon, new(image, 44, 44), new(image, 80, 80));
 
-    public static string LargeOf(int type) => Of(type)?.Large.Picture ?? "";
+    public static string LargePictureOf(int type) => Of(type)?.Large.Picture ?? "";
 
     /// <summary>The largest number of diamonds for each picture of a heap. The picture after these is for more.</summary>
     static readonly int[] MaxInHeap = [30, 200, 500, 1000, 2000, 3000, 5000, 10_000];

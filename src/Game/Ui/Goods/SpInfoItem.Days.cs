@@ -17,7 +17,7 @@ public sealed partial class SpInfoItem
     /// <summary>Colour of a second frame; null for none.</summary>
     SKColor? rim;
 
-    bool isBoard;
+    bool hasBoardSize;
 
     /// <summary>Whether the cell shows its day, and a tick once the reward was taken.</summary>
     public bool HasDay
@@ -66,7 +66,7 @@ public sealed partial class SpInfoItem
 
     void Show(GoodsIcon.SizedPicture picture, string text)
     {
-        isBoard = true;
+        hasBoardSize = true;
         (sprIcon.Picture, sprIcon.Width, sprIcon.Height) = picture;
         lblCnt.Text = text;
         Relayout();

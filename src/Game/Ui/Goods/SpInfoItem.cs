@@ -125,7 +125,7 @@ public sealed partial class SpInfoItem : Button
         // A face fills the hexagon, other icons are smaller.
         var isFace = GoodsIcon.CharacterOf(iType, iSubType) >= 0;
         var hasCount = lblCnt.Text != "";
-        if (!isBoard)
+        if (!hasBoardSize)
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
         Put(sprIcon, 0, hasCount ? Height * 0.05f : 0);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), Outline: 5);

@@ -9,7 +9,7 @@ public sealed class HeroFigure : Node
     /// <summary>Size of the picture of a summon, which is as large as the screen.</summary>
     const float SummonSize = 0.6f;
 
-    readonly Actor hero = new() { GameTime = false };
+    readonly Actor hero = new() { UsesGameTime = false };
     readonly Sprite still = new();
 
     /// <summary>The hero who was asked for last; "" for none.</summary>
@@ -29,7 +29,7 @@ public sealed class HeroFigure : Node
     {
         set
         {
-            hero.Wash = value ? Palette.Midnight.Fade(0.6f) : default;
+            hero.Tint = value ? Palette.Midnight.Fade(0.6f) : default;
             still.Color = value ? Palette.Rail : Palette.White;
         }
     }

@@ -12,7 +12,7 @@ public sealed class StandingFigure : Node
     /// <summary>PERF: the largest size for the small form, which looks the same up to there. The large form takes 20 MB and a quarter of a second.</summary>
     const float LargestSmallForm = 1.6f;
 
-    readonly Actor actor = new() { GameTime = false };
+    readonly Actor actor = new() { UsesGameTime = false };
     readonly TweenAlpha arrival = new() { From = 0, Duration = 0.15f };
     readonly float size;
 

@@ -81,7 +81,7 @@ public sealed class HomeMenu : Node
         ]);
         // All buttons have the dungeons' message, as no other menu can be locked.
         foreach (var info in MenuInfo.All)
-            menuButtons[info.Number] = new(info.Picture, info.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(info.Number), OnLocked = screen.TellDungeonLocked };
+            menuButtons[info.Number] = new(info.Picture, info.NameKey, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(info.Number), OnLocked = screen.TellDungeonLocked };
         var shop = menuButtons[GameUIMgr.Menu_Shop];
         AddComb(y: 1121, [.. menuButtons.Values.Where(button => button != shop), arena, shop]);
         left.Attach(SlideIn(new(-130, 0)));
@@ -89,7 +89,7 @@ public sealed class HomeMenu : Node
     }
 
     static TweenSlide SlideIn(Vector2 from, float delay = 0)
-        => new() { From = from, Delay = delay, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
+        => new() { From = from, Delay = delay, Duration = 0.26f, Curve = Ease.Out, PlaysWhenShown = true };
 
     /// <summary>The name of the home screen's hero.</summary>
     public Label HeroName { get; } = new() { Style = new(34, Outline: 7), MaxWidth = 210 };
@@ -137,7 +137,7 @@ public sealed class HomeMenu : Node
     void DrawMonth(SKCanvas canvas, SKRect r)
     {
         var picture = MonthPicture;
-        if (picture == null || picture.IsGone)
+        if (picture == null || picture.IsDisposed)
             return;
         const float heroPlace = 0.69f; // as a share of the width
         var width = r.Height * picture.Size.Width / picture.Size.Height;
@@ -176,7 +176,7 @@ public sealed class HomeMenu : Node
         left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), index: 0);
         settings.goBtnAcStarter.Add(screen.goBadgeStarter);
         left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), index: 1);
-        settings.trfBtn24Pack.Add(settings.lblPacksLeft);
+        settings.trfBtn24Pack.Add(settings.lblPackTimeLeft);
         right.Add(SetUp(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), index: 2);
         left.Add(ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, ButtonTo("menu_community", "setting_community", settings.OpenCommunity)));
         left.Add(ButtonTo("menu_view", "all_mode", settings.BtnViewModePressed));

@@ -29,7 +29,7 @@ public sealed class MenuHeader : Node
         Active = true;
         place.Width = place.Height = MathF.Max(World.Width, height);
         icon.Picture = menu.Picture;
-        name.Key = menu.Key;
+        name.Key = menu.NameKey;
         heroes.Active = menu.Number != GameUIMgr.Menu_Booty; // there the table of all bonuses would cover their heads
     }
 

@@ -17,14 +17,14 @@ public sealed class Performer
     public Performer(string path)
     {
         this.path = path;
-        face = Faces.GetValueOrDefault(path, UsualFace);
+        face = BossFaces.GetValueOrDefault(path, UsualFace);
         isLarge = DataMgr.Instance.HasLargeAnim(path);
         figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, isLarge);
     }
 
     static readonly SKPoint UsualFace = new(4, -60);
 
-    static readonly Dictionary<string, SKPoint> Faces = new()
+    static readonly Dictionary<string, SKPoint> BossFaces = new()
     {
         ["191001"] = new(11, -64),
         ["191002"] = new(18, -50),

@@ -15,9 +15,9 @@ public static class ShutterBox
     /// <summary>How far the background reaches beyond the screen, so that no gap appears when the picture shakes.</summary>
     const float ShakeMargin = 20;
 
-    static readonly SKRect Whole = new(-70, -70, 70, 84);
+    static readonly SKRect BoxArea = new(-70, -70, 70, 84);
 
-    static readonly SKRect Lid = new(-50, -50, 50, 50);
+    static readonly SKRect LidArea = new(-50, -50, 50, 50);
 
     /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.PreparedTimes"/>.</summary>
     public static IEnumerable<float> OpeningTimes(float at, float seconds)
@@ -32,12 +32,12 @@ public static class ShutterBox
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 100 * stretchX, size / 100 * stretchY);
-        canvas.DrawShared(("box", grade), Whole, detail: 3, alpha: 1, static (canvas, key) => Drum(canvas, Palette.Grades[key.grade]));
+        canvas.DrawShared(("box", grade), BoxArea, detail: 3, alpha: 1, static (canvas, key) => Drum(canvas, Palette.Grades[key.grade]));
         var step = (int)(open * Steps);
         if (open < 1)
-            canvas.DrawShared(("box lid", step), Lid, detail: 3, alpha: 1, static (canvas, key) => Blades(canvas, Ease.Both((float)key.step / Steps)));
+            canvas.DrawShared(("box lid", step), LidArea, detail: 3, alpha: 1, static (canvas, key) => Blades(canvas, Ease.Both((float)key.step / Steps)));
         if (leak > 0 && open < 0.6f)
-            canvas.DrawShared(("box seams", grade), Lid, detail: 2, alpha: Math.Min(1, leak), static (canvas, key) => Seams(canvas, Palette.Grades[key.grade]));
+            canvas.DrawShared(("box seams", grade), LidArea, detail: 2, alpha: Math.Min(1, leak), static (canvas, key) => Seams(canvas, Palette.Grades[key.grade]));
         canvas.Restore();
     }
 

@@ -46,7 +46,7 @@ public sealed class CurioOffer : Window
 
     public void Show(int irewtype, string adsRewcnt, string rewcnt)
     {
-        picture.Picture = large.Picture = small.Picture = GoodsIcon.LargeOf(irewtype);
+        picture.Picture = large.Picture = small.Picture = GoodsIcon.LargePictureOf(irewtype);
         (lblPpFlyAdsRew.Text, lblPpFlyRew.Text) = (adsRewcnt, rewcnt);
     }
 

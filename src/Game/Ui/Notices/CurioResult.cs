@@ -14,7 +14,7 @@ public sealed class CurioResult : PrizeWindow
 
     public void Show(int irewtype, string rewcnt)
     {
-        picture.Picture = GoodsIcon.LargeOf(irewtype);
+        picture.Picture = GoodsIcon.LargePictureOf(irewtype);
         picture.Active = picture.Picture != "";
         amount.Text = rewcnt;
         amount.Color = irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Palette.White;

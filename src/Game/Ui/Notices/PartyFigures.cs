@@ -18,7 +18,7 @@ public sealed class PartyFigures : Node
     {
         this.clip = clip;
         (Width, Height) = (420, 100);
-        actors = [.. Enumerable.Range(0, MaxHeroes).Select(_ => Add(new Actor { GameTime = false, Y = -46, Scale = new(1.05f) }))];
+        actors = [.. Enumerable.Range(0, MaxHeroes).Select(_ => Add(new Actor { UsesGameTime = false, Y = -46, Scale = new(1.05f) }))];
     }
 
     protected override void OnShown()

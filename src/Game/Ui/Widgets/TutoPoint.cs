@@ -26,7 +26,7 @@ public sealed class TutoPoint : Node
         goGroup = Add(new Node { Active = false });
         // The finger tip is at the object's position, and taps there.
         goGroup.Add(new Sprite { Width = 96, Height = 96, Pivot = new(0.5f, 1), Picture = "img_hand" })
-            .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, WhenShown = true, OnEnd = Tap });
+            .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, PlaysWhenShown = true, OnEnd = Tap });
     }
 
     /// <summary>Moves the hand back when it has touched the position, and to the position again after that.</summary>

@@ -50,7 +50,7 @@ public sealed class Weather : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var picture = Picture;
-        if (picture == null || picture.IsGone || !Drifts.TryGetValue(picture.Name, out var drift))
+        if (picture == null || picture.IsDisposed || !Drifts.TryGetValue(picture.Name, out var drift))
             return;
         var visible = canvas.LocalClipBounds;
         var height = visible.Height * (1 - drift.From);

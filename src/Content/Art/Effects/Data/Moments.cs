@@ -38,7 +38,7 @@ public static class Moments
             Layers =
             [
                 new Rune(0, 0.7, Ramp.Sun) { Size = 40 },
-                new Pillar(0, 0.5, Ramp.Sun) { Size = 140, Thick = 20 },
+                new Pillar(0, 0.5, Ramp.Sun) { Size = 140, TopHalfWidth = 20 },
                 new Puffs(0.05, 0.6, Ramp.Smoke) { Size = 38, Flat = 0.3f },
                 new Bits(0.1, 0.65, Ramp.Sun, Bit.Spark, Flight.Rise, 7) { Size = 90 },
             ],
@@ -55,8 +55,8 @@ public static class Moments
                 new Rays(0.5, 1.2, Ramp.Sun) { Size = 170, Y = -60, Count = 16 },
                 new Burst(0.86, 0.5, Ramp.Sun) { Size = 120, Y = -60, Points = 16 },
                 new Flash(0.86, 0.3, Ramp.Sun) { Strength = 0.5f },
-                new Ring(0.88, 0.7, Ramp.Sun) { Size = 190, Thick = 11 },
-                new Bits(0.9, 1.0, Ramp.Dark, Bit.Moth, Flight.Rise, 12) { Size = 180, Wide = 80, BitSize = 10 },
+                new Ring(0.88, 0.7, Ramp.Sun) { Size = 190, LineWidth = 11 },
+                new Bits(0.9, 1.0, Ramp.Dark, Bit.Moth, Flight.Rise, 12) { Size = 180, HalfSpan = 80, BitSize = 10 },
                 new Bits(0.88, 1.0, Ramp.Sun, Bit.Coin, Flight.Up, 14) { Size = 130, Y = -40, BitSize = 9 },
             ],
         },
@@ -91,9 +91,9 @@ public static class Moments
             new Stain(0.5, 1.2, ramp, StainKind.Crack) { Size = 100 },
             new Puffs(0.6, 1.0, Ramp.Smoke) { Size = 90, Y = -10, Count = 14, Plane = Plane.Front },
             new Puffs(0.7, 1.0, ramp) { Size = 70, Y = -40, Count = 9 },
-            new Ring(0.6, 0.6, ramp) { Size = 160, Thick = 10 },
+            new Ring(0.6, 0.6, ramp) { Size = 160, LineWidth = 10 },
             new Bits(0.6, 1.0, Ramp.Earth, Bit.Rock, Flight.Up, 14) { Size = 150, Y = -30, BitSize = 11 },
-            new Bits(0.7, 1.0, ramp, bit, Flight.Rise, 12) { Size = 160, Wide = 80, BitSize = 11 },
+            new Bits(0.7, 1.0, ramp, bit, Flight.Rise, 12) { Size = 160, HalfSpan = 80, BitSize = 11 },
         ],
     };
 }

@@ -32,7 +32,7 @@ public static class Parts
     public static Thrust Cut(double at, Ramp ramp, float turn, float size = 130, float x = 0, float y = Chest)
     {
         var toEnd = Shapes.Polar(turn, size / 2);
-        return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - toEnd.X, Y = y - toEnd.Y, Thick = 6 };
+        return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - toEnd.X, Y = y - toEnd.Y, HalfWidth = 6 };
     }
 
     /// <summary>Darkens the field behind the units, which makes light look stronger.</summary>
@@ -55,8 +55,8 @@ public static class Parts
     /// <summary>A bonus for a unit: light behind it, small things beside it.</summary>
     public static Layer[] Bless(double at, Ramp ramp, Bit bit, float size = 62) =>
     [
-        new Ring(at, 0.45, ramp) { Size = size * 0.8f, Thick = 5 },
-        new Pillar(at, 0.62, ramp.Soft) { Size = size * 2.1f, Thick = 24 },
+        new Ring(at, 0.45, ramp) { Size = size * 0.8f, LineWidth = 5 },
+        new Pillar(at, 0.62, ramp.Soft) { Size = size * 2.1f, TopHalfWidth = 24 },
         new Bits(at + 0.05, 0.8, ramp, bit, Flight.Rise, 9) { Size = size * 1.5f },
     ];
 

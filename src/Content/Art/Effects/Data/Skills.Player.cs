@@ -57,7 +57,7 @@ public static partial class Skills
                         new Stain(0.9 + i * 0.15, 0.5, Ramp.Ember, StainKind.Crack) { Size = 52, X = MeteorX(i) },
                         new Bits(0.9 + i * 0.15, 0.5, Ramp.Ember, Bit.Rock, Flight.Up, 6) { Size = 80, X = MeteorX(i) },
                     ]),
-                    new Flames(1.0, 1.1, Ramp.Fire) { Size = 62, X = 210, Wide = 180, Count = 17 },
+                    new Flames(1.0, 1.1, Ramp.Fire) { Size = 62, X = 210, HalfWidth = 180, Count = 17 },
                 ]),
             ],
         },
@@ -71,13 +71,13 @@ public static partial class Skills
                 [
                     .. Repeat(6, i =>
                     [
-                        new Bolt(0.3 + i * 0.1, 0.4, Ramp.Volt) { Size = 290, X = 50 + i * 62, Y = i % 2 * 22 - 12, Thick = 9, Wild = 1.4f },
+                        new Bolt(0.3 + i * 0.1, 0.4, Ramp.Volt) { Size = 290, X = 50 + i * 62, Y = i % 2 * 22 - 12, Width = 9, Wild = 1.4f },
                         new Burst(0.32 + i * 0.1, 0.26, Ramp.Volt) { Size = 42, X = 50 + i * 62, Y = i % 2 * 22 - 24 },
                         new Ring(0.32 + i * 0.1, 0.36, Ramp.Volt) { Size = 56, X = 50 + i * 62, Y = i % 2 * 22 - 12 },
                     ]),
-                    new Bolt(0.86, 0.56, Ramp.Volt) { Size = 300, X = 200, Thick = 16, Wild = 1.6f },
+                    new Bolt(0.86, 0.56, Ramp.Volt) { Size = 300, X = 200, Width = 16, Wild = 1.6f },
                     new Burst(0.88, 0.4, Ramp.Volt) { Size = 90, X = 200, Y = -30, Points = 14 },
-                    new Ring(0.88, 0.5, Ramp.Volt) { Size = 180, X = 200, Thick = 10 },
+                    new Ring(0.88, 0.5, Ramp.Volt) { Size = 180, X = 200, LineWidth = 10 },
                 ]),
                 new Flash(0.86, 0.24, Ramp.Volt) { Strength = 0.4f },
             ],
@@ -87,11 +87,11 @@ public static partial class Skills
             Aim = Aim.Range, Box = WholeField, Status1 = Status.Push, Hits = [Damage(0.8), Shake(0.8), Status1(0.82)],
             Layers =
             [
-                new Whirl(0, 2.1, Ramp.Steel) { Size = 210, Wide = 84, X = 10, GoX = 330 },
+                new Whirl(0, 2.1, Ramp.Steel) { Size = 210, TopRadius = 84, X = 10, GoX = 330 },
                 new Puffs(0.1, 1.0, Ramp.Earth) { Size = 60, X = 30, GoX = 150, Flat = 0.24f, Count = 12 },
                 new Puffs(0.9, 1.1, Ramp.Earth) { Size = 60, X = 150, GoX = 170, Flat = 0.24f, Count = 12 },
-                new Bits(0.1, 1.9, Ramp.Leaf, Bit.Leaf, Flight.Orbit, 9) { Wide = 90, X = 10, Y = -90, GoX = 330, BitSize = 10 },
-                new Bits(0.1, 1.9, Ramp.Earth, Bit.Rock, Flight.Orbit, 7) { Wide = 70, X = 10, Y = -40, GoX = 330, BitSize = 8 },
+                new Bits(0.1, 1.9, Ramp.Leaf, Bit.Leaf, Flight.Orbit, 9) { HalfSpan = 90, X = 10, Y = -90, GoX = 330, BitSize = 10 },
+                new Bits(0.1, 1.9, Ramp.Earth, Bit.Rock, Flight.Orbit, 7) { HalfSpan = 70, X = 10, Y = -40, GoX = 330, BitSize = 8 },
             ],
         },
         new("PlayerSwordSummons", 2.2)
@@ -109,7 +109,7 @@ public static partial class Skills
                     [
                         new Thing(SwordTime(i), 1.3, new[] { Item.GreatSword, Item.Blade, Item.Katana }[kind], Ramp.Storm)
                         {
-                            Size = 96 - kind * 8, X = 30 + i * 44, FromY = -240, Y = -44 + kind * 14, Turn = 92 + kind * 5, MovePart = 0.22f,
+                            Size = 96 - kind * 8, X = 30 + i * 44, FromY = -240, Y = -44 + kind * 14, Turn = 92 + kind * 5, MoveShare = 0.22f,
                             Plane = kind == 2 ? Plane.Front : Plane.Back,
                         },
                     ];
@@ -129,8 +129,8 @@ public static partial class Skills
         new Rays(0, 1.4, ramp) { Size = 130, Y = -170, Count = 16 },
         new Rune(0, 1.4, ramp) { Size = 62, Y = -170, Flat = 1, Plane = Plane.Back },
         new Thing(0.08, 1.36, sign, ramp) { Size = 92, Y = -170, Turn = sign == Item.GreatSword ? -90 : 0, Sway = 4 },
-        new Ring(0.2, 0.7, ramp) { Size = 230, Flat = 0.22f, Thick = 9 },
-        new Ring(0.5, 0.7, ramp) { Size = 250, Flat = 0.22f, Thick = 5 },
-        new Bits(0.2, 1.3, ramp, bit, Flight.Rise, 18) { Size = 150, Wide = 210, BitSize = 10 },
+        new Ring(0.2, 0.7, ramp) { Size = 230, Flat = 0.22f, LineWidth = 9 },
+        new Ring(0.5, 0.7, ramp) { Size = 250, Flat = 0.22f, LineWidth = 5 },
+        new Bits(0.2, 1.3, ramp, bit, Flight.Rise, 18) { Size = 150, HalfSpan = 210, BitSize = 10 },
     ];
 }

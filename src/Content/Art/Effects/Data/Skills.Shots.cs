@@ -16,7 +16,7 @@ public static partial class Skills
             [
                 new Sight(At: 0, Duration: 0.52, Ramp.Blood) { Size = 17, Y = -44, Spot = Spot.End },
                 new Burst(0.4, 0.2, Ramp.Fire) { Size = 20, X = 34, Y = -40, Spot = Spot.Start, Points = 6 },
-                new Thrust(0.42, 0.3, Ramp.Sun) { Size = 118, X = -118, Y = -42, Thick = 4, Spot = Spot.End },
+                new Thrust(0.42, 0.3, Ramp.Sun) { Size = 118, X = -118, Y = -42, HalfWidth = 4, Spot = Spot.End },
                 .. Hit(0.48, Ramp.Fire, 38, Spot.End, y: -44),
                 new Thrust(0.48, 0.3, Ramp.Fire) { Size = 84, Y = -44, Turn = -6, Spot = Spot.End },
             ],
@@ -28,7 +28,7 @@ public static partial class Skills
             [
                 new Burst(0, 0.14, Ramp.Fire) { Size = 17, X = 36, Y = -38, Spot = Spot.Start, Points = 6 },
                 new Thing(0, 0.12, Item.Bullet, Ramp.Sun) { Size = 42, Y = -34 },
-                new Thrust(0, 0.22, Ramp.Sun) { Size = 66, X = -66, Y = -34, Thick = 3.5f },
+                new Thrust(0, 0.22, Ramp.Sun) { Size = 66, X = -66, Y = -34, HalfWidth = 3.5f },
                 new Burst(0.12, 0.22, Ramp.Fire) { Size = 26, Y = -34, Spot = Spot.End, Points = 7 },
                 new Bits(0.12, 0.36, Ramp.Sun, Bit.Streak, Flight.Out, 6) { Size = 42, Y = -34, Spot = Spot.End, Turn = 180, Spread = 130, BitSize = 4 },
             ],
@@ -39,7 +39,7 @@ public static partial class Skills
             Layers =
             [
                 new Thing(0, 0.3, Item.Bullet, Ramp.Moon) { Size = 54, Y = -36 },
-                new Thrust(0.04, 0.26, Ramp.Moon) { Size = 70, X = -74, Y = -36, Thick = 4 },
+                new Thrust(0.04, 0.26, Ramp.Moon) { Size = 70, X = -74, Y = -36, HalfWidth = 4 },
                 .. Hit(0.3, Ramp.Moon, 32, Spot.End),
                 .. On(Spot.End,
                     new Chain(0.32, 0.9, Ramp.Moon) { FromX = -54, FromY = 18, Y = -24 },
@@ -56,10 +56,10 @@ public static partial class Skills
             [
                 new Bits(0, 0.18, Ramp.Storm, Bit.Spark, Flight.Gather, 8) { Size = 40, X = 30, Y = -38, Spot = Spot.Start },
                 new Orb(0.06, 0.35, Ramp.Storm) { Size = 13, Y = -36, Tail = 4.2f },
-                new Ring(0.16, 0.3, Ramp.Storm) { Size = 24, X = 36, Y = -38, Flat = 1.3f, Thick = 4, Plane = Plane.Front, Spot = Spot.Start },
+                new Ring(0.16, 0.3, Ramp.Storm) { Size = 24, X = 36, Y = -38, Flat = 1.3f, LineWidth = 4, Plane = Plane.Front, Spot = Spot.Start },
                 .. On(Spot.End,
                     new Ring(0.4, 0.5, Ramp.Storm) { Size = 70, Y = Chest, Flat = 1, Plane = Plane.Back },
-                    new Ring(0.46, 0.5, Ramp.Storm) { Size = 92, Y = Chest, Flat = 1, Thick = 4, Plane = Plane.Back },
+                    new Ring(0.46, 0.5, Ramp.Storm) { Size = 92, Y = Chest, Flat = 1, LineWidth = 4, Plane = Plane.Back },
                     new Ring(0.4, 0.45, Ramp.Storm) { Size = 86 },
                     new Bits(0.42, 0.5, Ramp.Storm, Bit.Hex, Flight.Out, 9) { Size = 74, Y = Chest, Gravity = 0 }),
                 .. Hit(0.4, Ramp.Storm, 46, Spot.End),
@@ -72,9 +72,9 @@ public static partial class Skills
             [
                 Darken(0, 1.0, Ramp.Void, strength: 0.45f),
                 .. On(Spot.End,
-                    new Thing(0.08, 0.7, Item.Hourglass, Ramp.Blood) { Size = 52, Y = -104, Spin = 180, MovePart = 0.6f },
+                    new Thing(0.08, 0.7, Item.Hourglass, Ramp.Blood) { Size = 52, Y = -104, Spin = 180, MoveShare = 0.6f },
                     new Sight(0.2, 0.56, Ramp.Blood) { Size = 26, Y = Chest },
-                    new Thrust(0.72, 0.4, Ramp.Blood) { Size = 240, X = -140, Y = Chest, Thick = 11 },
+                    new Thrust(0.72, 0.4, Ramp.Blood) { Size = 240, X = -140, Y = Chest, HalfWidth = 11 },
                     new Thing(0.82, 0.54, Item.Skull, Ramp.Dark) { Size = 58, Y = -94, GoY = -14 }),
                 .. Hit(0.78, Ramp.Blood, 52, Spot.End),
             ],
@@ -84,10 +84,10 @@ public static partial class Skills
             Status1 = Status.Burn, Fly = new(At: 0.05, For: 0.36) { Arc = 36 }, Hits = [Damage(0.62), Status1(0.64)],
             Layers =
             [
-                new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, MovePart = 0.62f },
+                new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, MoveShare = 0.62f },
                 new Bits(0.05, 0.5, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 34, Y = -38, Gravity = -0.4f, BitSize = 5 },
                 new Rune(0.38, 0.8, Ramp.Fire) { Size = 46, Spot = Spot.End },
-                new Flames(0.6, 0.68, Ramp.Fire) { Size = 62, Wide = 36, Spot = Spot.End },
+                new Flames(0.6, 0.68, Ramp.Fire) { Size = 62, HalfWidth = 36, Spot = Spot.End },
                 .. Hit(0.62, Ramp.Fire, 44, Spot.End),
             ],
         },
@@ -99,8 +99,8 @@ public static partial class Skills
                 new Orb(0, 0.45, Ramp.Fire) { Size = 16, Y = -36, Tail = 3.6f },
                 new Bits(0.08, 0.4, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 30, Y = -36, Gravity = -0.5f, BitSize = 4 },
                 .. Blast(0.44, Ramp.Fire, 72, Spot.End),
-                new Flames(0.48, 0.8, Ramp.Fire) { Size = 74, Wide = 66, Count = 9, Spot = Spot.End },
-                new Bits(0.46, 0.8, Ramp.Fire, Bit.Flame, Flight.Rise, 10) { Size = 110, Wide = 60, Spot = Spot.End },
+                new Flames(0.48, 0.8, Ramp.Fire) { Size = 74, HalfWidth = 66, Count = 9, Spot = Spot.End },
+                new Bits(0.46, 0.8, Ramp.Fire, Bit.Flame, Flight.Rise, 10) { Size = 110, HalfSpan = 60, Spot = Spot.End },
             ],
         },
         new("FireShot", 1.0)
@@ -113,7 +113,7 @@ public static partial class Skills
                 new Orb(0.15, 0.26, Ramp.Fire) { Size = 9, X = -146, Y = -130, GoX = 120, GoY = 108, Turn = 42, Tail = 5 },
                 .. Hit(0.26, Ramp.Fire, 38),
                 new Burst(0.34, 0.24, Ramp.Fire) { Size = 26, X = 24, Y = -20 }, new Burst(0.4, 0.24, Ramp.Fire) { Size = 26, X = -26, Y = -20 },
-                new Flames(0.3, 0.66, Ramp.Fire) { Size = 46, Wide = 42 },
+                new Flames(0.3, 0.66, Ramp.Fire) { Size = 46, HalfWidth = 42 },
             ],
         },
         new("ChargeLaser", 1.4)
@@ -125,7 +125,7 @@ public static partial class Skills
                 new Bits(0.05, 0.34, Ramp.Rose, Bit.Streak, Flight.Gather, 9) { Size = 56, X = -116, Y = -118 },
                 new Bits(0.34, 0.34, Ramp.Rose, Bit.Streak, Flight.Gather, 12) { Size = 62, X = -116, Y = -118 },
                 new Orb(0.1, 0.62, Ramp.Rose) { Size = 15, X = -116, Y = -118, Tail = 0 },
-                new Beam(0.7, 0.56, Ramp.Rose) { Size = 150, X = -116, Y = -118, Turn = 37, Thick = 13 },
+                new Beam(0.7, 0.56, Ramp.Rose) { Size = 150, X = -116, Y = -118, Turn = 37, HalfWidth = 13 },
                 .. Hit(0.74, Ramp.Rose, 46), new Burst(0.9, 0.26, Ramp.Rose) { Size = 36, Y = Chest },
                 new Stain(0.74, 0.62, Ramp.Rose, StainKind.Scorch) { Size = 40 },
             ],
@@ -136,7 +136,7 @@ public static partial class Skills
             Layers = On(Spot.Each,
                 new Sight(0, 0.36, Ramp.Storm) { Size = 20, Y = Chest },
                 new Orb(0.06, 0.34, Ramp.Storm) { Size = 8, X = -52, Y = -166, Tail = 0 },
-                new Beam(0.34, 0.4, Ramp.Storm) { Size = 148, X = -52, Y = -166, Turn = 69, Thick = 6 },
+                new Beam(0.34, 0.4, Ramp.Storm) { Size = 148, X = -52, Y = -166, Turn = 69, HalfWidth = 6 },
                 new Burst(0.38, 0.26, Ramp.Storm) { Size = 28, Y = Chest },
                 new Bits(0.4, 0.42, Ramp.Storm, Bit.Spark, Flight.Out, 4) { Size = 50, Y = Chest }),
         },
@@ -147,7 +147,7 @@ public static partial class Skills
             [
                 new Bits(0, 0.42, Ramp.Storm, Bit.Streak, Flight.Gather, 12) { Size = 60, X = 36, Y = -38 },
                 new Orb(0.04, 0.42, Ramp.Storm) { Size = 14, X = 36, Y = -38, Tail = 0 },
-                new Beam(0.42, 0.66, Ramp.Storm) { Size = 430, X = 36, Y = -38, Thick = 17 },
+                new Beam(0.42, 0.66, Ramp.Storm) { Size = 430, X = 36, Y = -38, HalfWidth = 17 },
                 new Ring(0.42, 0.4, Ramp.Storm) { Size = 44, X = 52, Y = -38, Flat = 1.2f, Plane = Plane.Back },
                 new Ring(0.54, 0.4, Ramp.Storm) { Size = 36, X = 120, Y = -38, Flat = 1.2f, Plane = Plane.Back },
                 new Puffs(0.45, 0.6, Ramp.Smoke) { Size = 34, X = 20, Flat = 0.3f },
@@ -182,7 +182,7 @@ public static partial class Skills
                         new Thing(0.62 + i * 0.08, 0.3, Item.Rocket, Ramp.Dark) { Size = 72, FromX = side * 128, FromY = -230, Y = Chest, Turn = 90 + side * 28.8f }),
                     new Burst(0.92, 0.22, Ramp.Dark) { Size = 40, X = -16, Y = Chest }, new Burst(1.0, 0.22, Ramp.Dark) { Size = 40, X = 16, Y = -44 },
                     .. Blast(1.06, Ramp.Dark, 72),
-                    new Pillar(1.06, 0.5, Ramp.Dark) { Size = 200, Thick = 22 },
+                    new Pillar(1.06, 0.5, Ramp.Dark) { Size = 200, TopHalfWidth = 22 },
                     new Bits(1.06, 0.6, Ramp.Fire, Bit.Streak, Flight.Out, 16) { Size = 120, Y = Chest }]),
             ],
         },
@@ -192,14 +192,14 @@ public static partial class Skills
             Layers =
             [
                 .. On(Spot.Start, // the ball is thrown up from the hand, then struck
-                    new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, MovePart = 0.9f },
+                    new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, ArcHeight = 16, Spin = 200, MoveShare = 0.9f },
                     new Burst(0.19, 0.2, Ramp.Sun) { Size = 26, Points = 7 }),
-                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f }, // with 1 it would vanish at the end instead of shrinking
-                new Thrust(0.2, 0.3, Ramp.Sun) { Size = 74, X = -72, Y = -22, GoY = Chest, Turn = 17, Thick = 5 },
+                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MoveShare = 0.99f }, // with 1 it would vanish at the end instead of shrinking
+                new Thrust(0.2, 0.3, Ramp.Sun) { Size = 74, X = -72, Y = -22, GoY = Chest, Turn = 17, HalfWidth = 5 },
                 .. Hit(0.45, Ramp.Water, 44, Spot.End),
                 .. On(Spot.End,
-                    new Thing(0.46, 0.66, Item.Ball, Ramp.Sun) { Size = 50, FromX = -86, X = 86, Y = -30, GoX = 30, Arc = 70, Spin = 600 },
-                    new Ring(0.46, 0.46, Ramp.Water) { Size = 110 }, new Ring(0.54, 0.46, Ramp.Water) { Size = 80, Thick = 5 },
+                    new Thing(0.46, 0.66, Item.Ball, Ramp.Sun) { Size = 50, FromX = -86, X = 86, Y = -30, GoX = 30, ArcHeight = 70, Spin = 600 },
+                    new Ring(0.46, 0.46, Ramp.Water) { Size = 110 }, new Ring(0.54, 0.46, Ramp.Water) { Size = 80, LineWidth = 5 },
                     new Bits(0.46, 0.6, Ramp.Water, Bit.Drop, Flight.Up, 10) { Size = 90, Y = -8 }),
             ],
         },
@@ -210,10 +210,10 @@ public static partial class Skills
             Layers =
             [
                 .. On(Spot.Start, // skips off the ground like a flat stone
-                    new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, MovePart = 0.95f },
-                    new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, Thick = 5 },
+                    new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, ArcHeight = 12, Y = -8, Spin = 500, MoveShare = 0.95f },
+                    new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, LineWidth = 5 },
                     new Puffs(0.17, 0.4, Ramp.Earth) { Size = 20, Flat = 0.3f, Count = 5 }),
-                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f }, // with 1 it would vanish at the end instead of shrinking
+                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MoveShare = 0.99f }, // with 1 it would vanish at the end instead of shrinking
                 .. Hit(0.36, Ramp.Steel, 38, Spot.End, y: -36),
                 .. On(Spot.End,
                     new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Gravity = 0.6f, BitSize = 8 },

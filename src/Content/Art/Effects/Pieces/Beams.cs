@@ -6,12 +6,12 @@ namespace Content.Art.Effects;
 /// <summary>A beam from the origin along +x. It opens at once, trembles, and closes to a thin line.</summary>
 public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    public float Thick { get; init; } = 12;
+    public float HalfWidth { get; init; } = 12;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var reach = Size * Ease.Out(t / 0.18f);
-        var halfWidth = Thick * Ease.Swell(t, rise: 0.16f, fall: 0.4f) * (1 + 0.1f * clock.Swing(70));
+        var halfWidth = HalfWidth * Ease.Swell(t, rise: 0.16f, fall: 0.4f) * (1 + 0.1f * clock.Swing(70));
         if (halfWidth < 0.3f)
             return;
         canvas.At(0, 0, Turn, scale: 1, () =>
@@ -21,7 +21,7 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             {
                 var x = (clock.Random(i) + clock.Time * 3.2f) % 1 * reach;
                 var y = halfWidth * 1.5f * (i % 2 == 0 ? -1 : 1) * clock.Between(0.85f, 1.2f, i, salt: 1);
-                canvas.Wire(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * halfWidth / Thick);
+                canvas.LightLine(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * halfWidth / HalfWidth);
             }
             canvas.Light(scale => Shapes.Oval(0, 0, halfWidth * 0.8f * scale, halfWidth * 1.45f * scale), Ramp); // the source
         });
@@ -45,14 +45,14 @@ public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     /// <summary>Width of the bolt; half as much again when it strikes.</summary>
-    public float Thick { get; init; } = 6.5f;
+    public float Width { get; init; } = 6.5f;
     /// <summary>How far its path strays from a straight line; 1 is usual.</summary>
     public float Wild { get; init; } = 1;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         const float strike = 0.12f; // it is thickest at first, then it fades
-        var width = Thick * (t < strike ? 1.5f : 1 - Ease.In((t - strike) / 0.88f));
+        var width = Width * (t < strike ? 1.5f : 1 - Ease.In((t - strike) / 0.88f));
         if (width < 0.4f)
             return;
         var pathNumber = (int)(clock.Time * 12);
@@ -72,7 +72,7 @@ public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Dur
             {
                 var p = points[i];
                 var side = clock.Random(i, salt: pathNumber + 1) < 0.5f ? -1 : 1;
-                canvas.Wire(Shapes.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
+                canvas.LightLine(Shapes.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
             }
             var path = Shapes.Open(points);
             canvas.Line(path, width + 2.8f, Ramp.Deep);

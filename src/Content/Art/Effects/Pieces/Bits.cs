@@ -14,7 +14,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     /// <summary>Size of each thing; at 10 it is about 20 long.</summary>
     public float BitSize { get; init; } = 6;
     /// <summary>Half the width of the area in which they start (Rise, Fall), half its height (Ahead), or the radius (Orbit).</summary>
-    public float Wide { get; init; } = 26;
+    public float HalfSpan { get; init; } = 26;
     /// <summary>How far things that fall drift to the right.</summary>
     public float Drift { get; init; }
     public float Gravity { get; init; } = 0.5f;
@@ -93,7 +93,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
     {
         // In a loop the things differ in age, which spreads them over the circle. Otherwise they start at different places.
         var angle = Loops ? 360 * age : i * 360f / Count + 360 * age * 1.2f;
-        var place = Shapes.Polar(angle, Wide, 0.34f);
+        var place = Shapes.Polar(angle, HalfSpan, 0.34f);
         var turn = Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0;
         var nearness = 0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180);
         return (place.X, place.Y, turn, Presence(age, rise: 0.15f, fall: 0.2f) * nearness);
@@ -101,7 +101,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
 
     (float X, float Y, float Turn, float Scale) Streaming(int i, LayerClock clock, float age)
     {
-        var y = clock.Between(-Wide, Wide, i, salt: 4) + MathF.Sin(age * 7 + i) * 3;
+        var y = clock.Between(-HalfSpan, HalfSpan, i, salt: 4) + MathF.Sin(age * 7 + i) * 3;
         return (Size * Ease.Both(age), y, PointsAhead ? 0 : SpinOf(i, clock, age), Ease.Swell(age, rise: 0.2f, fall: 0.3f));
     }
 
@@ -110,7 +110,7 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
         var rises = Flight == Flight.Rise;
         const float goldenRatio = 0.618f; // spreads any number of things evenly
         var column = ((i * goldenRatio + clock.Random(i, salt: 6) * 0.3f) % 1 - 0.5f) * 2; // -1 to 1
-        var isAroundOneUnit = Wide < 50;
+        var isAroundOneUnit = HalfSpan < 50;
         if (rises && isAroundOneUnit) // beside the face, not over it
         {
             var side = i % 2 == 0 ? -1 : 1;
@@ -129,6 +129,6 @@ public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight
             Bit.Heart or Bit.Note or Bit.ArrowUp or Bit.ArrowDown or Bit.Hex or Bit.Moth or Bit.Star => sway * 2,
             _ => SpinOf(i, clock, age),
         };
-        return (column * Wide + sway + drift, y, turn, Ease.Swell(age, rise: 0.15f, fade));
+        return (column * HalfSpan + sway + drift, y, turn, Ease.Swell(age, rise: 0.15f, fade));
     }
 }

@@ -11,7 +11,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
     /// <summary>1 for a circle, 0.3 for a swing level with the ground. Turn moves the swing along the oval.</summary>
     public float Flat { get; init; } = 1;
     /// <summary>Thickness as a share of the radius.</summary>
-    public float Thick { get; init; } = 0.42f;
+    public float ThicknessShare { get; init; } = 0.42f;
     /// <summary>Whether the crescent keeps its shape while it moves, as a wave sent out by a blade or a voice.</summary>
     public bool KeepsShape { get; init; }
 
@@ -30,7 +30,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
             return;
         var from = Turn + Sweep * (tail - 0.5f);
         var to = Turn + Sweep * (head - 0.5f);
-        var thickness = Size * Thick * presence;
+        var thickness = Size * ThicknessShare * presence;
         if (thickness < 0.4f)
             return;
         foreach (var (lag, radiusShare) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) }) // two thin lines inside make it look fast
@@ -77,7 +77,7 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
 /// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>
 public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    public float Thick { get; init; } = 7;
+    public float HalfWidth { get; init; } = 7;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
@@ -86,7 +86,7 @@ public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, D
         var length = head - tail;
         if (length < 2)
             return;
-        var halfWidth = Thick * (1 - t * 0.6f);
+        var halfWidth = HalfWidth * (1 - t * 0.6f);
         canvas.At(0, 0, Turn, scale: 1, () => canvas.Light(Needle, Ramp, edge: 1.1f, middle: 0.62f, core: 0.3f));
 
         SKPath Needle(float scale)

@@ -26,7 +26,7 @@ public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Du
                     continue;
                 var shake = clock.Swing(40, i) * 1.2f * (1 - t);
                 var halfWidth = i % 2 == 0 ? 3.4f : 1.2f; // every second link is seen from its edge
-                canvas.Wire(Shapes.Box(i * link - 2, shake - halfWidth, 12, halfWidth * 2, halfWidth), Ramp, 2);
+                canvas.LightLine(Shapes.Box(i * link - 2, shake - halfWidth, 12, halfWidth * 2, halfWidth), Ramp, 2);
             }
         });
     }
@@ -48,7 +48,7 @@ public sealed record Sight(double At, double Duration, Ramp Ramp) : Layer(At, Du
                 b.MoveTo(Shapes.Polar(i * 90, radius * 0.72f));
                 b.LineTo(Shapes.Polar(i * 90, radius * 1.25f));
             }
-            canvas.Wire(b.Detach(), Ramp, width);
+            canvas.LightLine(b.Detach(), Ramp, width);
         });
     }
 }

@@ -54,15 +54,15 @@ public sealed record Ring(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 {
     /// <summary>Its height as a share of its width; 1 for a circle.</summary>
     public float Flat { get; init; } = 0.3f;
-    public float Thick { get; init; } = 7;
+    public float LineWidth { get; init; } = 7;
     public bool Inward { get; init; }
     public override Plane Plane { get; init; } = Plane.Ground;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var grown = Inward ? 1 - Ease.Both(t) : Ease.Out(t);
-        var width = Thick * (Inward ? Ease.Swell(t, rise: 0.3f, fall: 0.2f) : 1 - Ease.In(t));
-        canvas.At(0, 0, Turn, scale: 1, () => canvas.Wire(Shapes.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
+        var width = LineWidth * (Inward ? Ease.Swell(t, rise: 0.3f, fall: 0.2f) : 1 - Ease.In(t));
+        canvas.At(0, 0, Turn, scale: 1, () => canvas.LightLine(Shapes.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
     }
 }
 

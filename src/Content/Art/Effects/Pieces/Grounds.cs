@@ -112,8 +112,8 @@ public sealed record Stain(double At, double Duration, Ramp Ramp, StainKind Kind
 public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
-    public float Wide { get; init; } = 34;
-    public float Thick { get; init; } = 7;
+    public float GroundHalfWidth { get; init; } = 34;
+    public float SpikeHalfWidth { get; init; } = 7;
     /// <summary>Outer spikes lean outwards by this many degrees.</summary>
     public float Lean { get; init; } = 34;
     public override Plane Plane { get; init; } = Plane.Back;
@@ -130,8 +130,8 @@ public sealed record Spikes(double At, double Duration, Ramp Ramp) : Layer(At, D
             var height = Size * (1 - 0.42f * side * side) * clock.Between(0.82f, 1.12f, i) * Growth(age);
             if (height < 1)
                 continue;
-            var halfWidth = Thick * clock.Between(0.8f, 1.2f, i, salt: 1) * MathF.Min(1, height / Size * 2);
-            canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, scale: 1, () => DrawSpike(canvas, height, halfWidth));
+            var halfWidth = SpikeHalfWidth * clock.Between(0.8f, 1.2f, i, salt: 1) * MathF.Min(1, height / Size * 2);
+            canvas.At(side * GroundHalfWidth, MathF.Abs(side) * -3 + 3, side * Lean, scale: 1, () => DrawSpike(canvas, height, halfWidth));
         }
     }
 

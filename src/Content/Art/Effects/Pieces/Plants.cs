@@ -10,7 +10,7 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
     public int Count { get; init; } = 5;
     /// <summary>Angle in degrees around Turn over which they spread.</summary>
     public float Spread { get; init; } = 70;
-    public float Thick { get; init; } = 4;
+    public float RootHalfWidth { get; init; } = 4;
     public Bit? Buds { get; init; }
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
@@ -26,7 +26,7 @@ public sealed record Vines(double At, double Duration, Ramp Ramp) : Layer(At, Du
             var bow = (i % 2 == 0 ? 1 : -1) * Size * 0.24f * (1 + 0.2f * clock.Swing(9, i)); // how far it bends to the sides
             canvas.At(0, 0, turn, scale: 1, () =>
             {
-                canvas.Light(scale => Vine(length, bow, Thick * scale, tail, head), Ramp, edge: 1.1f, middle: 0.6f, core: 0.25f);
+                canvas.Light(scale => Vine(length, bow, RootHalfWidth * scale, tail, head), Ramp, edge: 1.1f, middle: 0.6f, core: 0.25f);
                 if (Buds is { } bud)
                     DrawBuds(canvas, bud, length, bow, tail, head);
             });
@@ -55,7 +55,7 @@ public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 {
     public int Count { get; init; } = 9;
     /// <summary>Half the thickness of a branch. The trunk is about twice as thick.</summary>
-    public float Thick { get; init; } = 4;
+    public float BranchHalfWidth { get; init; } = 4;
     /// <summary>How far the branches hang down, as a share of the height.</summary>
     public float Hang { get; init; } = 0.8f;
     public override Plane Plane { get; init; } = Plane.Back;
@@ -83,9 +83,9 @@ public sealed record Tree(double At, double Duration, Ramp Ramp) : Layer(At, Dur
     }
 
     SKPath Trunk(float scale, float from, float to)
-        => Shapes.Band(new(0, 0), new(-Size * 0.05f, -Size * 0.3f), new(Size * 0.05f, -Size * 0.6f), new(0, -Size), way => Thick * scale * (2.2f - 1.2f * way), from, to);
+        => Shapes.Band(new(0, 0), new(-Size * 0.05f, -Size * 0.3f), new(Size * 0.05f, -Size * 0.6f), new(0, -Size), way => BranchHalfWidth * scale * (2.2f - 1.2f * way), from, to);
 
     /// <summary>A branch that rises from the top of the trunk, bends over at <paramref name="x"/>, and hangs down to its tip.</summary>
     SKPath Branch(float x, SKPoint tip, float scale, float from, float to)
-        => Shapes.Band(new(0, -Size), new(x * 0.4f, -Size * 1.25f), new(x, -Size * 1.2f), tip, way => Thick * scale * MathF.Max(0.2f, 1 - way * 0.8f), from, to);
+        => Shapes.Band(new(0, -Size), new(x * 0.4f, -Size * 1.25f), new(x, -Size * 1.2f), tip, way => BranchHalfWidth * scale * MathF.Max(0.2f, 1 - way * 0.8f), from, to);
 }

@@ -10,11 +10,11 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     public float FromX { get; init; }
     /// <inheritdoc cref="FromX"/>
     public float FromY { get; init; }
-    public float Arc { get; init; }
+    public float ArcHeight { get; init; }
     /// <summary>Degrees it turns on the way; it ends at Turn.</summary>
     public float Spin { get; init; }
     /// <summary>Share of the time in which it moves. Below 1 it stays after the landing and shrinks at the end; with 1 it vanishes when it lands.</summary>
-    public float MovePart { get; init; } = 1;
+    public float MoveShare { get; init; } = 1;
     /// <summary>How far it sways after it has arrived, or hovers if it doesn't move.</summary>
     public float Sway { get; init; }
     /// <summary>Distance of the thing from its pivot along +x, for a sword that swings round its grip.</summary>
@@ -22,20 +22,20 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     public float Opacity { get; init; } = 1;
 
     /// <summary>Whether it flies or turns into its place. GoX and GoY don't count, as they move the place itself.</summary>
-    bool MovesIntoPlace => FromX != 0 || FromY != 0 || Arc != 0 || Spin != 0;
+    bool MovesIntoPlace => FromX != 0 || FromY != 0 || ArcHeight != 0 || Spin != 0;
 
-    bool StaysAfterLanding => MovePart < 1;
+    bool StaysAfterLanding => MoveShare < 1;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var movedTime = MovesIntoPlace ? Ease.Clamp(t / MovePart) : 1; // from 0 at the start to 1 at the arrival
+        var movedTime = MovesIntoPlace ? Ease.Clamp(t / MoveShare) : 1; // from 0 at the start to 1 at the arrival
         var hasArrived = movedTime >= 1;
         var scale = ScaleAt(t);
         if (scale < 0.02f)
             return;
-        var progress = Arc != 0 ? movedTime : Ease.In(movedTime); // what is thrown flies evenly, other things get faster
-        var height = Arc * 4 * movedTime * (1 - movedTime);
-        var squash = StaysAfterLanding && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0; // flattened for a moment
+        var progress = ArcHeight != 0 ? movedTime : Ease.In(movedTime); // what is thrown flies evenly, other things get faster
+        var height = ArcHeight * 4 * movedTime * (1 - movedTime);
+        var squash = StaysAfterLanding && hasArrived ? 0.22f * MathF.Max(0, 1 - (t - MoveShare) / 0.14f) : 0; // flattened for a moment
         var sway = hasArrived ? clock.Swing(8) * Sway : 0;
         // Asked before the canvas is scaled. While the thing appears and vanishes, each size would otherwise be cached as a picture of its own.
         var detail = canvas.Detail() * Size / 100;

@@ -8,7 +8,7 @@ namespace Content.Art.Effects;
 public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
-    public float Wide { get; init; } = 34;
+    public float HalfWidth { get; init; } = 34;
     public override Plane Plane { get; init; } = Plane.Back;
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t)
@@ -25,7 +25,7 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
             tongues.Add(scale =>
             {
                 var tongue = Tongue(height * scale, halfWidth: height * 0.28f * scale, lean: flicker * 5);
-                return tongue.Moved(side * Wide, 2 - 3 * MathF.Abs(side));
+                return tongue.Moved(side * HalfWidth, 2 - 3 * MathF.Abs(side));
             });
         }
         canvas.Light(tongues, Ramp);
@@ -48,7 +48,7 @@ public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, D
 /// <summary>A pillar from the ground to a height of Size: water that bursts up, or light that comes down.</summary>
 public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    public float Thick { get; init; } = 18;
+    public float TopHalfWidth { get; init; } = 18;
     /// <summary>How much wider a pillar of light is at the ground than at the top, as a share of the width.</summary>
     public float Flare { get; init; } = 0.12f;
     /// <summary>Height of the waves along the edges of water; 0 for light.</summary>
@@ -59,7 +59,7 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     {
         var isWater = Waves > 0;
         var height = Size * (isWater ? Ease.Swell(t, rise: 0.25f, fall: 0.35f) : Ease.Out(t / 0.12f));
-        var halfWidth = Thick * Presence(t, rise: 0.14f, fall: 0.45f);
+        var halfWidth = TopHalfWidth * Presence(t, rise: 0.14f, fall: 0.45f);
         if (height < 2 || halfWidth < 0.4f)
             return;
         canvas.Light(Tone, Ramp, edge: 1.3f, middle: 0.68f, core: 0.36f);
@@ -75,12 +75,12 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     SKPath Water(LayerClock clock, float height, float halfWidth)
     {
         var (left, right) = Sides(height, HalfWidthAt);
-        var topX = right[0].X;
+        var topHalfWidth = right[0].X;
         return Shapes.Smooth(
         [
             new(0, halfWidth * 0.3f), .. left,
-            new(-topX * 1.1f, -height - topX * 0.5f), new(-topX * 0.4f, -height - topX * 0.9f), new(0, -height - topX * 0.6f),
-            new(topX * 0.5f, -height - topX), new(topX * 1.1f, -height - topX * 0.4f),
+            new(-topHalfWidth * 1.1f, -height - topHalfWidth * 0.5f), new(-topHalfWidth * 0.4f, -height - topHalfWidth * 0.9f), new(0, -height - topHalfWidth * 0.6f),
+            new(topHalfWidth * 0.5f, -height - topHalfWidth), new(topHalfWidth * 1.1f, -height - topHalfWidth * 0.4f),
             .. right,
         ]);
 
@@ -96,11 +96,11 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
     SKPath Beam(float height, float halfWidth)
     {
         var (left, right) = Sides(height, way => halfWidth * (1 + Flare * (1 - way)));
-        var topX = right[0].X;
+        var topHalfWidth = right[0].X;
         return Shapes.Polygon(0,
         [
             new(0, halfWidth * 0.3f), .. left[..^2], // without the two highest points, which the uneven end replaces
-            new(-topX * 0.6f, -height), new(-topX * 0.2f, -height * 0.9f), new(topX * 0.15f, -height * 1.08f), new(topX * 0.5f, -height * 0.92f),
+            new(-topHalfWidth * 0.6f, -height), new(-topHalfWidth * 0.2f, -height * 0.9f), new(topHalfWidth * 0.15f, -height * 1.08f), new(topHalfWidth * 0.5f, -height * 0.92f),
             .. right[2..],
         ]);
     }
@@ -155,7 +155,7 @@ public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Dur
 /// <summary>A whirl of bands, narrow at the ground and wide above.</summary>
 public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    public float Wide { get; init; } = 36;
+    public float TopRadius { get; init; } = 36;
 
     public override Plane Plane { get; init; } = Plane.Back;
 
@@ -169,7 +169,7 @@ public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Du
         for (var i = 0; i < bands; i++)
         {
             var way = i / (bands - 1f); // 0 at the ground, 1 at the top
-            var radius = Wide * (0.2f + 0.8f * MathF.Pow(way, 1.3f)) * presence;
+            var radius = TopRadius * (0.2f + 0.8f * MathF.Pow(way, 1.3f)) * presence;
             if (radius < 1)
                 continue;
             var start = clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12;

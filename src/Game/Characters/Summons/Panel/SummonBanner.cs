@@ -52,7 +52,7 @@ public sealed class SummonBanner : Node
                 Width = Theme.Width,
                 Top = 0,
                 Bottom = 0,
-                Children = [raisedNote, name, description, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Previous, Next],
+                Children = [raisedNote, name, description, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, PreviousEvent, NextEvent],
             },
         ];
     }
@@ -73,8 +73,8 @@ public sealed class SummonBanner : Node
 
     public Button Info { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_info" };
 
-    public HexButton Previous { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
-    public HexButton Next { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
+    public HexButton PreviousEvent { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
+    public HexButton NextEvent { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
 
     /// <param name="isRaised">Whether some heroes come more often than usual.</param>
     public void Show(Image? image, string title, string description, bool isRaised)
@@ -91,7 +91,7 @@ public sealed class SummonBanner : Node
         grade = character.BaseStar;
         role.Picture = Global.arStr_IconPType[character.PType];
         kind.Key = HeroWords.ClassKeyOf(character);
-        area.Text = HeroWords.Origin(character);
+        area.Text = HeroWords.HomeAndVoice(character);
         stars.RedrawArt();
         ShowParts(character.Path, isRaised);
     }

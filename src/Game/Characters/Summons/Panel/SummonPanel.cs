@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The summon panel, with tabs for diamonds, tickets and events. Below it shows the four heroes that summons bring more often.</summary>
 public sealed class SummonPanel : Node
 {
-    public const int Diamonds = 0, Tickets = 1, Event = 2;
+    public const int DiamondsTab = 0, TicketsTab = 1, EventTab = 2;
 
     /// <summary>Number of heroes that summons bring more often.</summary>
     public const int PickCount = 4;
@@ -31,7 +31,7 @@ public sealed class SummonPanel : Node
         Tabs = [Tab("icon_dia", "char_storedia"), Tab("icon_charn", "char_storeticket"), Tab("icon_charc", "char_storeevent")];
         foreach (var (tab, mark) in Tabs.Zip(raisedMarks))
             tab.Add(mark);
-        Tabs[Tickets].Add(ticketCount);
+        Tabs[TicketsTab].Add(ticketCount);
         forDiamonds = new() { Fill = 0, Children = [Gifts, new Row { Top = ButtonsTop, Gap = 16, Children = [One, Eleven] }] };
         forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [PlainTickets, StarTickets] }] };
         Children =
@@ -70,9 +70,9 @@ public sealed class SummonPanel : Node
         for (var i = 0; i < Tabs.Length; i++)
         {
             Tabs[i].IsChosen = i == tab;
-            Tabs[i].IsEnabled = i != tab && (i != Event || hasEvent);
+            Tabs[i].IsEnabled = i != tab && (i != EventTab || hasEvent);
         }
-        var isForTickets = tab == Tickets;
+        var isForTickets = tab == TicketsTab;
         forTickets.Active = isForTickets;
         forDiamonds.Active = !isForTickets;
         Banner.Rates.Active = !isForTickets; // each kind of ticket has its own button for the rates
@@ -86,8 +86,8 @@ public sealed class SummonPanel : Node
         for (var i = 0; i < areRaised.Length; i++)
             raisedMarks[i].Active = areRaised[i];
         this.hasEvent = hasEvent;
-        Tabs[Event].Key = hasEvent ? "char_storeevent" : "all_comingsoon";
-        Tabs[Event].IsEnabled = hasEvent && !Tabs[Event].IsChosen;
+        Tabs[EventTab].Key = hasEvent ? "char_storeevent" : "all_comingsoon";
+        Tabs[EventTab].IsEnabled = hasEvent && !Tabs[EventTab].IsChosen;
     }
 
     public void SetTickets(int plain, int star)

@@ -8,7 +8,7 @@ namespace Game;
 public sealed partial class SingleReveal
 {
     /// <summary>Y position of the hero's feet. They are below the screen, so that face and hands are large.</summary>
-    const float Feet = 1330;
+    const float FeetY = 1330;
 
     void DrawArrival(SKCanvas canvas, float t)
     {
@@ -135,7 +135,7 @@ public sealed partial class SingleReveal
         var colored = Ease.Both(t.Progress(At.ColourShown, length: 0.32f)); // the share of the hero that has his colours
         var since = MathF.Max(0, t - At.ColourShown);
         canvas.Save();
-        canvas.Translate(MidX, Feet + 90 * (1 - arrived));
+        canvas.Translate(MidX, FeetY + 90 * (1 - arrived));
         var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.ColourShown + 0.1f, 0.4f);
         var breath = 1 + 0.004f * MathF.Sin(since * 2.4f);
         canvas.Scale(size, size * breath);

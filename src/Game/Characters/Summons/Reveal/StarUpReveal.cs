@@ -23,7 +23,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
     /// <summary>Seconds until each further value is shown.</summary>
     public const float ValueStep = 0.16f;
 
-    const float MidX = 360, MidY = 640, Feet = 1075, LightY = 430, StarsY = 802;
+    const float MidX = 360, MidY = 640, FeetY = 1075, LightY = 430, StarsY = 802;
 
     static readonly SKColor Background = Palette.C(0x140F3A);
 
@@ -98,7 +98,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars) : IReveal
         if (alpha <= 0.01f)
             return;
         canvas.Save();
-        canvas.Translate(x, Feet);
+        canvas.Translate(x, FeetY);
         canvas.Scale(size * 0.74f);
         canvas.DrawImage(picture, hero.Place, smooth, Paints.Picture(alpha));
         canvas.Restore();

@@ -3,7 +3,7 @@ using static Game.PageParts;
 
 namespace Game;
 
-static class DeletePages
+static class DeleteAccountPage
 {
     static SettingsMgr Manager => SettingsMgr.curMgr!;
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-abstract class LivelyShots : IShots
+abstract class MovingWidgetShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
