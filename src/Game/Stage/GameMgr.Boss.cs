@@ -61,8 +61,8 @@ public partial class GameMgr
     {
         get
         {
-            if (Mode == BattleMode.SpDungeon)
-                return SpDgUnits.BossOf(SpDungeonStage).Name;
+            if (CurrentRun?.BossNameKey is { } name)
+                return name;
             return battleMgr.SideOf(BattleMgr.TEAM_ENEMY).Boss is { } boss ? $"boss_{boss.charPath}" : "all_boss";
         }
     }

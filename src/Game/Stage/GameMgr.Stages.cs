@@ -67,7 +67,6 @@ public partial class GameMgr
     {
         LeaveRun(); // after a run this also begins the old stage, which Halt stops again
         Halt();
-        Mode = BattleMode.Stage;
         CurrentRun = null;
         bStageNew = false;
         bStageChange = true;
@@ -118,7 +117,7 @@ public partial class GameMgr
     }
 
     /// <summary>Lets the outcome of the current battle count from now on, and announces its boss.</summary>
-    void AcceptOutcome()
+    internal void AcceptOutcome()
     {
         bStageChange = false;
         isBossExpected = bStageMiddle;
@@ -132,9 +131,9 @@ public partial class GameMgr
 
     string StagePlace => Map.BGNames[iStageBgType];
 
-    void ShowPlace(string name) => battleMgr.Field.ShowBackground(name);
+    internal void ShowPlace(string name) => battleMgr.Field.ShowBackground(name);
 
-    void ResetCamera(Vector3 place, float maxX = F_CAM_MAX_X)
+    internal void ResetCamera(Vector3 place, float maxX = F_CAM_MAX_X)
     {
         var camera = battleMgr.camController;
         if (camera == null)

@@ -9,7 +9,7 @@ namespace Game;
 public partial class GameMgr
 {
     /// <summary>Whether a story plays. The next stage waits for its end.</summary>
-    bool bScenarioPlay;
+    internal bool bScenarioPlay;
 
     /// <summary>
     /// Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.

@@ -17,7 +17,7 @@ public partial class GameMgr
     /// <summary>Whether the stage has a boss of middle rank.</summary>
     bool bStageMiddle;
     /// <summary>Whether the stage has a large boss.</summary>
-    bool bStageBoss;
+    internal bool bStageBoss;
     /// <summary>Whether the stage has the last boss of its world.</summary>
     bool bStageLastBoss;
 

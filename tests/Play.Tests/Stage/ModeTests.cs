@@ -3,38 +3,48 @@ using Game;
 
 namespace Play.Tests.Stage;
 
-class ModeTests : OnTheField
+class ModeTests : Playing
 {
-    /// <summary>How the manager of each mode begins and ends a run.</summary>
-    static readonly Dictionary<string, (BattleMode Mode, Action<GameMgr> Enter, Action<GameMgr> Leave)> Modes = new()
+    /// <summary>How a run of each mode begins.</summary>
+    static readonly Dictionary<string, (BattleMode Mode, Action Enter)> Modes = new()
     {
-        ["daily dungeon"] = (BattleMode.Dungeon, stages => stages.StartDungeon(OpenDungeon, idgdiff: 0), stages => stages.FinishDungeon()),
-        ["event dungeon"] = (BattleMode.Dungeon, EnterEventDungeon, stages => stages.FinishEvDungeon()),
-        ["boss challenge"] = (BattleMode.Challange, stages => stages.StartBossChallenge(), stages => stages.FinishBossChallenge(bnormal: true)),
-        ["special dungeon"] = (BattleMode.SpDungeon, EnterSpDungeon, stages => stages.FinishSpDungeon()),
-        ["arena"] = (BattleMode.Pvp, stages => stages.StartPvp(), stages => stages.FinishPvp()),
+        ["daily dungeon"] = (BattleMode.Dungeon, () => new DailyRun(OpenDungeon, idgdiff: 0).StartDungeon()),
+        ["event dungeon"] = (BattleMode.Dungeon, () => new EventRun(idgdiff: 0).StartEvDungeon()),
+        ["boss challenge"] = (BattleMode.Challange, () => new ChallengeRun(CampaignParty).StartBossChallenge()),
+        ["special dungeon"] = (BattleMode.SpDungeon, EnterSpDungeon),
+        ["arena"] = (BattleMode.Pvp, () => new ArenaRun(Rival).Fight()),
     };
 
     static IEnumerable<string> Names => Modes.Keys;
+
+    static GameMgr Stages => GameMgr.curMgr!;
+    static BattleMgr Battle => BattleMgr.curMgr!;
 
     /// <summary>Index of a daily dungeon that is open today. The one after it is closed.</summary>
     static int OpenDungeon => Array.FindIndex(DataMgr.dgTypeList, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
 
     static int ClosedDungeon => (OpenDungeon + 1) % DataMgr.dgTypeList.Length;
 
-    static void EnterEventDungeon(GameMgr stages)
-        => stages.StartEvDungeon(DataMgr.eventDungeon.ID, idgdiff: 0, idgjoin: DataMgr.playEvDgData!.DgJoin, ilefttime: 0);
+    static jPvpMatch Rival => new()
+    {
+        PlayerName = "Rowena",
+        CharID = CampaignParty[0],
+        BattleCharInfoEnemy = [new() { ID = CampaignParty[0], CurStar = 1, CurAtk = 1, CurHp = 1000 }],
+    };
 
-    /// <summary>Covers the screen first, as the mode's manager does. The arena has its card of the two players instead.</summary>
-    static void EnterSpDungeon(GameMgr stages)
+    /// <summary>Does first what the mode's manager does: it covers the screen, and keeps the state that returns when the server refuses the fight.</summary>
+    static void EnterSpDungeon()
     {
         CoverSceneMgr.Instance.CoverOn();
-        stages.StartSpDungeon();
+        SpDgRun.RememberState();
+        new RoomRun().StartSpDungeon();
     }
 
     [SetUp]
     public void OpenAllModes()
     {
+        const int Plenty = 99;
+        ChangePlayer(player => player.Play.DgJoin = player.EventDungeon.DgJoin = player.BossRun.BossJoin = Plenty);
         (DataMgr.spDgPlayData!.CurDiff, DataMgr.spDgPlayData.CurStage) = (0, 0); // a run in the first room of the Archive
         DataMgr.LoadPvpData(new() { ID = 1, BgName = "temple", BgmName = "pvp", EndAt = TimeUtils.DT_Now.AddDays(1) }, new());
     }
@@ -49,45 +59,47 @@ class ModeTests : OnTheField
     }
 
     /// <summary>Checks that no door or cover hides the field.</summary>
-    void ExpectOpenField()
+    static void ExpectOpenField()
     {
-        Until(() => !Stages.IsSpJoining);
         var curtains = Stages.Hud.Curtains;
+        var cover = curtains.Find("sprCoverOneSide")!;
+        Until(() => !Stages.IsSpJoining && cover.Alpha == 0, () => "a cover hides the field");
         Assert.That((curtains.goGroupDoor.Active, curtains.goGroupDoorViolet.Active), Is.EqualTo((false, false)), "no door hides the field");
-        Assert.That((curtains.Find("sprCoverOneSide")!.Alpha, CoverSceneMgr.Instance.IsCoverOn()), Is.EqualTo((0f, false)), "no cover hides the field");
+        Assert.That(CoverSceneMgr.Instance.IsCoverOn(), Is.False);
     }
 
     [Test]
     public void Each_mode_takes_the_field_and_gives_it_back([ValueSource(nameof(Names))] string name, [Values] bool isSeen)
     {
-        var (mode, enter, leave) = Modes[name];
-        StartCampaign();
+        var (mode, enter) = Modes[name];
         Stages.Hud.Active = isSeen; // doors and covers move also while another screen hides the field
         UntilBattleIsReady();
-        enter(Stages);
+        enter();
         Assert.That(Stages.bStageChange);
         UntilBattleIsReady();
         Assert.That((Stages.Mode, Battle.Mode), Is.EqualTo((mode, mode)), string.Join(" ", Messages));
         ExpectOpenField();
-        leave(Stages);
+        GameMgr.SLeaveRun();
         ExpectCampaign();
     }
 
     [Test]
     public void A_run_can_be_left_at_any_moment([ValueSource(nameof(Names))] string name)
     {
-        StartCampaign();
         foreach (var frames in new[] { 0, 1, 5, 12, 20, 35, 50, 70, 100 })
         {
             UntilBattleIsReady();
-            Modes[name].Enter(Stages);
+            UntilIdle();
+            Modes[name].Enter();
+            Assert.That(Stages.Mode, Is.EqualTo(Modes[name].Mode));
             for (var frame = 0; frame < frames; frame++)
             {
                 World.RunFrames(1);
                 Thread.Sleep(1); // the server works in real time
             }
-            Modes[name].Leave(Stages);
+            GameMgr.SLeaveRun();
             ExpectCampaign();
+            Screen.CloseAllPopup(); // the result
         }
     }
 
@@ -95,12 +107,11 @@ class ModeTests : OnTheField
     [TestCase(false, "msg_network")]
     public void After_a_refused_entry_the_current_stage_is_back(bool hasServer, string message)
     {
-        StartCampaign();
         UntilBattleIsReady();
         if (!hasServer)
             StopServer();
         Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // the first one with the second background, which the field doesn't show yet
-        Stages.StartDungeon(ClosedDungeon, idgdiff: 0);
+        new DailyRun(ClosedDungeon, idgdiff: 0).StartDungeon();
         ExpectCampaign();
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(message) }));
         Assert.That(Battle.Field.BackgroundName, Is.EqualTo(DataMgr.worldDataList[0].BGNames[1]));
@@ -110,9 +121,8 @@ class ModeTests : OnTheField
     public void An_absence_after_a_refused_entry_leaves_no_door_closed()
     {
         (Player.Stage, Player.StageBest) = (100, 400);
-        StartCampaign();
         UntilBattleIsReady();
-        Stages.StartDungeon(ClosedDungeon, idgdiff: 0);
+        new DailyRun(ClosedDungeon, idgdiff: 0).StartDungeon();
         while (Stages.Mode != BattleMode.Stage) // until the server has refused
         {
             World.RunFrames(1);

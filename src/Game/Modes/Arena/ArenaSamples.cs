@@ -52,7 +52,7 @@ public abstract class ArenaSamples : IShots
     {
         Arena.PlayCard(Rivals[1]);
         BackgroundJob.Finish(); // the card begins when its pictures are painted
-        Arena.Fight(Rivals[1]);
+        new ArenaRun(Rivals[1]).Fight();
     }
 
     static void LoadSeason()

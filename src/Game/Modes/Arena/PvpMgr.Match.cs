@@ -34,7 +34,7 @@ public partial class PvpMgr
         SetMyMatchInfo(); // also fetches the opponents
     }
 
-    void InitMatch()
+    internal void InitMatch()
     {
         if (pvpMatches != null)
             matchScreen.Show([.. pvpMatches.Take(I_MATCH_MAX).Select(rival => new RivalView(ArenaViews.PlayerViewOf(rival), WasFought: !rival.BattleAvail))]);

@@ -110,7 +110,7 @@ public partial class PvpMgr
         return new(path) { Body = BodyOf(ipreset, power), IsComplete = reply => reply.code == 0, Done = _ => done?.Invoke() };
     }
 
-    JsonPvpSave BodyOf(int ipreset, int power)
+    internal JsonPvpSave BodyOf(int ipreset, int power)
     {
         JsonPvpSave party = new();
         party.SetPlayerInfo(ipreset, Player.OperatorLevel, Player.IndexChar, power, [.. battleCharFriendly.Select(jBattleCharInfo.Of)]);

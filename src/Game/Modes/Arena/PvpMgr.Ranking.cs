@@ -13,7 +13,7 @@ public partial class PvpMgr
     jPvpRank[]? pvpRanks;
 
     /// <summary>The player's rank; -1 if he isn't ranked.</summary>
-    int iMyRank = -1;
+    internal int iMyRank { get; private set; } = -1;
 
     /// <summary>Number of ranked players.</summary>
     int iTotalRank;

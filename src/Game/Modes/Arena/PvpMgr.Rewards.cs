@@ -42,7 +42,7 @@ public partial class PvpMgr
         static rRewData[] RowsOf(jPvpReward[]? tiers) => [.. (tiers ?? []).Select((tier, index) => new rRewData(index, tier))];
     }
 
-    void UnlockScoreRewards()
+    internal void UnlockScoreRewards()
     {
         foreach (var tier in pvpRewards?[ScoreList] ?? [])
             if (tier.GetAvail == Global.IHAVE_LOCK && tier.CondMin <= Own.BestScore)

@@ -156,10 +156,9 @@ public partial class PvpMgr
         if (!isSeasonShown)
             return;
         isSeasonShown = false;
-        if (bmsgpopup || bPvp) // a fight is never broken off without a message
+        if (bmsgpopup || CurrentRun is { bPvp: true }) // a fight is never broken off without a message
             GameUIMgr.SShowText("msg_prepareopen");
-        EndFight(); // without a report, as the season is over
-        PvpFinish(); // gives the field back
+        CurrentRun?.PvpFinish(); // without a report, as the season is over
         if (PartyMgr.SGetMode() == PartyMgr.MODE_PVP)
             Screen.ClosePanelParty();
         if (Screen.IsOpenPvpMatch())

@@ -44,9 +44,9 @@ public partial class PvpMgr
     /// Waits until the figures of all fighters are preloaded. PERF: a figure that is requested during its preload is read a second time, and the card
     /// stalls.
     /// </summary>
-    IEnumerator AwaitFighters()
+    internal IEnumerator AwaitFighters(jPvpMatch rival)
     {
-        while (enemy != null && FigurePathsOfBothParties(enemy).Any(DataMgr.Instance.IsCharAnimPreloading))
+        while (FigurePathsOfBothParties(rival).Any(DataMgr.Instance.IsCharAnimPreloading))
             yield return null;
     }
 
@@ -74,7 +74,7 @@ public partial class PvpMgr
     }
 
     /// <summary>Lets the halves of the card part, as the battle behind it is ready, and waits until they do. The card is shown for a minimum time.</summary>
-    IEnumerator OpenCard()
+    internal IEnumerator OpenCard()
     {
         card?.ScheduleOpening(cardPlayer.Time);
         while (cardPlayer.Time < card?.OpensAt)

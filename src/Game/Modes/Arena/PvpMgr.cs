@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Game;
@@ -32,28 +31,18 @@ public partial class PvpMgr : Node, IScreenMgr
 
     public static int SCalcFriendlyBattlePow() => curMgr?.CalcFriendlyBattlePow() ?? 0;
 
+    /// <summary>The player's party in the arena, a record for each place.</summary>
+    public static sBattleCharInfo[] SGetFriendlyData() => curMgr?.battleCharFriendly ?? [];
+
+    static ArenaRun? CurrentRun => GameMgr.curMgr?.CurrentRun as ArenaRun;
+
     // Called by the battle, which passes on more than the arena needs
 
-    public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
-
-    /// <inheritdoc cref="AwaitFighters"/>
-    public static IEnumerator? SAwaitFighters() => curMgr?.AwaitFighters();
-
-    /// <summary>Opens the card over the field and starts the clock. To be called when both parties stand there.</summary>
-    public static IEnumerator? SOpenCardAndStartClock() => curMgr?.OpenCardAndStartClock();
-
-    public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);
-    public static void SLeavePvp() => curMgr?.LeavePvp();
-    public static void SAddDeal(int iteam, int index, BigInteger bidam) => curMgr?.AddDeal(iteam, bidam);
-    public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => curMgr?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
+    public static void SAddDeal(int iteam, int index, BigInteger bidam) => CurrentRun?.AddDeal(iteam, bidam);
+    public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => CurrentRun?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
 
     /// <param name="ftick">Seconds until the skill is ready again.</param>
-    public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime)
-        => curMgr?.UpdateCharSkill(index, iskilltype, ftick);
-
-    /// <summary>Both parties of the fight, a record for each place.</summary>
-    public static sBattleCharInfo[] SGetFriendlyData() => curMgr?.battleCharFriendly ?? [];
-    public static sBattleCharInfo[] SGetEnemyData() => curMgr?.GetEnemyData() ?? [];
+    public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime) => CurrentRun?.UpdateCharSkill(index, iskilltype, ftick);
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static sPlayData Player => DataMgr.playData;

@@ -62,7 +62,7 @@ public partial class BossChallengeMgr
         Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !IsAdsPause);
     }
 
-    void ResetBossChallengeAds()
+    internal void ResetBossChallengeAds()
     {
         AAtkMgr.Instance.SetAddBsCh(boost: false);
         iChallengeAds = DataMgr.bossChallenge.BsChAdsLimit;

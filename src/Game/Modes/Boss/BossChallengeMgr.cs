@@ -27,36 +27,23 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SSetBsChJoin() => curMgr?.SetBsChJoin();
     public static void SSetHaveGoods() => curMgr?.SetHaveGoods();
 
-    /// <summary>To be called when the server has allowed a run, or refused it.</summary>
-    public static void SChallengeJoinSuccess() => curMgr?.ChallengeJoinSuccess();
-    public static void SChallengeJoinFail() => curMgr?.ChallengeJoinFail();
-
     /// <param name="charids">The party, -1 for an empty place.</param>
     public static void SStartChallenge(int[] charids) => curMgr?.StartChallenge(charids);
 
+    static ChallengeRun? CurrentRun => GameMgr.curMgr?.CurrentRun as ChallengeRun;
+
     // Called by the battle
 
-    public static void SNextChallenge() => curMgr?.NextChallenge();
-    public static void SFinishChallenge() => curMgr?.FinishChallenge();
+    /// <inheritdoc cref="ChallengeRun.SetChallengeCalc"/>
+    public static void SSetChallengeCalc() => CurrentRun?.SetChallengeCalc();
 
-    /// <inheritdoc cref="SetChallengeCalc"/>
-    public static void SSetChallengeCalc() => curMgr?.SetChallengeCalc();
+    /// <inheritdoc cref="ChallengeRun.UpdateBossHp"/>
+    public static void SUpdateBossHp(float fhp) => CurrentRun?.UpdateBossHp(fhp);
+    public static void SUpdateCharHp(int index, BigInteger bihpbattle, float fhp) => CurrentRun?.UpdateCharHp(index, bihpbattle, fhp);
+    public static void SAddCharDeal(int index, BigInteger bideal) => CurrentRun?.AddCharDeal(index, bideal);
+    public static void SAddReward(int irewunit) => CurrentRun?.AddReward(irewunit);
 
-    /// <inheritdoc cref="SetBossHp"/>
-    public static void SSetBossHp(double fhp) => curMgr?.SetBossHp(fhp);
-
-    /// <summary>Only shows the boss's health.</summary>
-    public static void SUpdateBossHp(float fhp) => curMgr?.UpdateBossHp(fhp);
-    public static void SUpdateCharHp(int index, BigInteger bihpbattle, float fhp) => curMgr?.UpdateCharHp(index, bihpbattle, fhp);
-    public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);
-    public static void SAddReward(int irewunit) => curMgr?.AddReward(irewunit);
-
-    public static List<sCharData> SGetParty() => curMgr?.bossCharList ?? [];
-
-    /// <summary>The boss of the next wave, the only one in the list.</summary>
-    public static List<sEnemyData> SGetBoss() => curMgr?.GetBoss() ?? [];
     public static string SGetBgName() => Difficulty?.BgName ?? "";
-    public static string SGetBgmName() => Difficulty?.Bgm ?? "";
 
     /// <summary>The name of the difficulty.</summary>
     public static string SGetStageName() => LocalizationText.GetText(DifficultyKey);
@@ -88,7 +75,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
-    static sEnemyData BossOf(int wave)
+    internal static sEnemyData BossOf(int wave)
     {
         var bosses = Difficulty!.Enemies;
         var index = DataMgr.BossIDToIndex(bosses[wave % bosses.Length]);
@@ -177,8 +164,9 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             return;
         goBtnBoss.Active = false;
         ShowShopCard();
-        var wasRunning = EndRun(countsLastBoss: false);
-        if (wasRunning || bmsgpopup)
+        var run = CurrentRun;
+        run?.FinishBossChallenge();
+        if (run is { IsAllowed: true } || bmsgpopup)
             GameUIMgr.SShowText("msg_prepareopen");
         if (!Screen.IsOpenBoss())
             return;

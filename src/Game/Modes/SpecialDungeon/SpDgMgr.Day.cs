@@ -7,7 +7,7 @@ public partial class SpDgMgr
     {
         if (ConnectDBMgr.IsOtherEvent(DataMgr.spDungeon.ID, reply.SpDgData?.ID))
         {
-            curMgr?.CloseSpDg(bmsgpopup: curMgr.bPlay); // a fight can't go on in a dungeon that is over
+            curMgr?.CloseSpDg(bmsgpopup: IsFighting); // a fight can't go on in a dungeon that is over
             DataMgr.LoadSpecialDungeon(reply);
             SSetSpDg();
         }

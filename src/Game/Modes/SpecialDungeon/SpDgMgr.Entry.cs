@@ -60,7 +60,7 @@ public partial class SpDgMgr
         if (!goBtnSpDg.Active)
             return;
         if (DataMgr.spDungeon.EndAt <= TimeUtils.DT_Now)
-            CloseSpDg(bmsgpopup: bPlay);
+            CloseSpDg(bmsgpopup: IsFighting);
         else
             goBtnSpDg.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.spDungeon.EndAt));
     }
@@ -75,8 +75,7 @@ public partial class SpDgMgr
         goBtnSpDg.Active = false;
         if (Screen.IsOpenSpDgPlay())
         {
-            bPlay = false;
-            GameMgr.curMgr!.FinishSpDungeon();
+            CurrentRun?.FinishSpDungeon();
             Screen.ClosePanelSpDgPlay();
             Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index); // a player who was fighting goes home
         }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Engine;
 
 namespace Game;
@@ -14,21 +13,12 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
 
-    /// <summary>To be called when a room is cleared.</summary>
-    public static void SClearSpDgStage() => curMgr?.ClearSpDgStage();
-
-    /// <summary>To be called when a battle is lost.</summary>
-    public static void SFailSpDgStage(bool boss) => curMgr?.FailSpDgStage(boss);
-
-    /// <summary>To be called when a wave is won.</summary>
-    public static void SNextSpDgStage() => curMgr?.NextSpDgStage();
-
     public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);
-    public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
+    public static void SSetEnemyCount() => curMgr?.fight.SetEnemyCount();
 
-    /// <summary>Takes over the state of a hero from the battle: his health, and the seconds until his skills are ready.</summary>
+    /// <inheritdoc cref="RoomRun.UpdateCharItem"/>
     public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
-        => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
+        => CurrentRun?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
     public static void SSetSpDg() => curMgr?.SetSpDg();
     public static void SCloseOtherCharMenu() => curMgr?.board.CloseOtherCharMenu();
     public static void SDownloadSpAsset() => curMgr?.DownloadSpAsset();
@@ -38,7 +28,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SSetSpDgStage() => curMgr?.SetSpDgStage();
     public static void SShowReset() => curMgr?.ShowReset();
     public static void SShowPandora() => curMgr?.ShowPandora();
-    public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
+    public static void SCloseSpDgResult() => curMgr?.FinishSpDungeon();
 
     /// <inheritdoc cref="ShowRun"/>
     public static void SShowRun() => curMgr?.ShowRun();
@@ -47,17 +37,6 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
     public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
     public static void SCheckPartyRefresh() => curMgr?.CheckPartyRefresh();
-
-    /// <summary>Makes the units of one side for the next battle from the state of the run, a few in each frame.</summary>
-    public static IEnumerator SLoadFriendlyData() => curMgr?.units.LoadFriendlyData() ?? Nothing;
-
-    /// <inheritdoc cref="SLoadFriendlyData"/>
-    public static IEnumerator SLoadEnemyData() => curMgr?.units.LoadEnemyData() ?? Nothing;
-
-    static IEnumerator Nothing => Array.Empty<object>().GetEnumerator();
-
-    public static List<sEnemyData> SGetFriendlyData() => curMgr?.units.sFriendlyList ?? [];
-    public static List<sEnemyData> SGetEnemyData() => curMgr?.units.sEnemyList ?? [];
 
     // Called by the page of a hero if it was opened from the party of this dungeon.
 
