@@ -67,6 +67,7 @@ public class JsonScenarioData
         [(0, 1), (0, 3500), (0, 4000), (0, 4500), (0, 5000), (0, 5500), (0, 6000), (0, 6500)],
     ];
 
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static List<List<JsonScenarioData>> LocalScenarioDatas() => [.. BuiltInScenes.Select(ScenesOf)];
 
     static List<JsonScenarioData> ScenesOf((int Stage, int Scene)[] scenes, int map)
@@ -91,6 +92,7 @@ public class JsonReinData : IWireText
         return reached.BaseRein + reached.AddStageRein * Math.Max(0, stage - reached.ReinStage);
     }
 
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static JsonReinData[] LocalReinDatas() =>
     [
         new() { ReinStage = 0 },

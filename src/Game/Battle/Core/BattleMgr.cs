@@ -25,6 +25,7 @@ public partial class BattleMgr : Node
         FPOS_RIGHT_X = 0.65f,
         FPOS_SPAWN_Y = 0.061f;
 
+    /// <summary>Lowest and highest Y position of units.</summary>
     public const float
         FPOS_YMin = -0.09f,
         FPOS_YMax = 0.06f;
