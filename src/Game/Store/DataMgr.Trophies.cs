@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The trophies that each character can earn. In the totals a difficult one counts as several.</summary>
 public partial class DataMgr
 {
-    internal const int GradeCount = 7;
+    internal const int HighestTrophyGrade = 6;
 
     static IdIndex indexOfTrophy = IdIndex.Empty;
 
@@ -16,7 +16,7 @@ public partial class DataMgr
     public static ref dCharAchPlayData?[]? charAchList => ref PlayerState.charAchList;
 
     /// <summary>The highest number of trophies that one character can earn, by grade.</summary>
-    public static int[] arITrophyMaxGrade = new int[GradeCount];
+    public static int[] arITrophyMaxGrade = new int[HighestTrophyGrade + 1];
     /// <summary>The number of trophies that all characters together have earned, by grade.</summary>
     public static ref int[] arITrophyCnt => ref PlayerState.arITrophyCnt;
 
@@ -29,12 +29,12 @@ public partial class DataMgr
         charAchDatas = rows ?? [];
         charAchList = null;
         indexOfTrophy = IdIndex.Of(charAchDatas, row => row.ID);
-        arITrophyCnt = new int[GradeCount];
-        arITrophyMaxGrade = new int[GradeCount];
+        arITrophyCnt = new int[HighestTrophyGrade + 1];
+        arITrophyMaxGrade = new int[HighestTrophyGrade + 1];
         // PaysByGrade is true for trophies for 1, 10, 20 ... 100 copies of a character. Other servers may have trophies for other numbers of copies, which don't
         // count towards the maximum.
         var counted = Array.FindAll(charAchDatas, row => row.CondType != Global.COND_CharGet || row.PaysByGrade);
-        for (var grade = 1; grade < GradeCount; grade++)
+        for (var grade = 1; grade <= HighestTrophyGrade; grade++)
             arITrophyMaxGrade[grade] = counted.Where(row => row.IsFor(grade)).Sum(row => constData.TrophyWorth(row, grade).Trophies);
     }
 

@@ -6,5 +6,5 @@ sealed partial class PlayerState
     public dCharAchPlayData?[]? charAchList;
 
     /// <summary>The number of trophies earned, by the grade of the characters.</summary>
-    public int[] arITrophyCnt = new int[DataMgr.GradeCount];
+    public int[] arITrophyCnt = new int[DataMgr.HighestTrophyGrade + 1];
 }

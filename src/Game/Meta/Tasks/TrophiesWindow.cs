@@ -15,7 +15,7 @@ public sealed class TrophiesWindow : Window
 
     readonly Action<int> open;
     readonly Label total = new() { Style = TextStyle.Title, Color = Palette.Gold };
-    readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.GradeCount - 1).Select(stars => new Grade(stars))];
+    readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.HighestTrophyGrade).Select(stars => new Grade(stars))];
     readonly Dictionary<int, TrophyCell> cells = [];
     readonly Scroll view;
     readonly Button takeAllButton;
