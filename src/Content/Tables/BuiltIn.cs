@@ -18,7 +18,7 @@ public static class BuiltIn
         ["Xml/EnemyData"] = () => ToXml(GameTables.SystemData().enemyDatas!),
         ["Xml/DgEnemyData"] = () => ToXml(GameTables.SystemData().dgEnemyDatas!),
         ["Xml/DungeonData"] = () => ToXml(GameTables.SystemData().dungeonDatas!),
-        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, BuiltInTable.SkillElementNames),
+        ["Xml/SkillData"] = () => ToXml(GameTables.SystemData().skillDatas!, BuiltInTable.RenamedSkillFields),
         ["Xml/QuestData"] = () => ToXml(GameTables.SystemData().questDatas!),
         ["Xml/BootyData"] = () => ToXml(GameTables.SystemData().bootyDatas!),
         ["Xml/BootySetData"] = () => ToXml(GameTables.SystemData().bootySetDatas!),

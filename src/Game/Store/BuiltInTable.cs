@@ -11,7 +11,7 @@ namespace Game;
 /// </summary>
 public static class BuiltInTable
 {
-    public static readonly IReadOnlyDictionary<string, string> SkillElementNames = new Dictionary<string, string>
+    public static readonly IReadOnlyDictionary<string, string> RenamedSkillFields = new Dictionary<string, string>
     {
         ["Type"] = "TYPE",
         ["BaseValueI"] = "ValueI",
@@ -24,21 +24,21 @@ public static class BuiltInTable
     };
 
     /// <param name="table">Name of the file, without its ending.</param>
-    /// <param name="names">Elements whose names differ from those of the fields, by field.</param>
-    public static T[] Read<T>(string table, IReadOnlyDictionary<string, string>? names = null) where T : new()
+    /// <param name="renamedFields">Names of the elements that are called otherwise than their fields, by field.</param>
+    public static T[] Read<T>(string table, IReadOnlyDictionary<string, string>? renamedFields = null) where T : new()
     {
         var rows = Xml.Read(Resources.Text(DataMgr.PATH_XML + table)).Elements();
-        return [.. rows.Select(row => Read<T>(row, names))];
+        return [.. rows.Select(row => Read<T>(row, renamedFields))];
     }
 
-    static T Read<T>(XElement row, IReadOnlyDictionary<string, string>? names) where T : new()
+    static T Read<T>(XElement row, IReadOnlyDictionary<string, string>? renamedFields) where T : new()
     {
         var record = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
             if (field.Name[0] == '_')
                 continue; // in replies it holds the text of the field without the underscore (IWireText); tables don't have it
-            var name = names?.GetValueOrDefault(field.Name) ?? ElementNameOf(field);
+            var name = renamedFields?.GetValueOrDefault(field.Name) ?? ElementNameOf(field);
             if (!field.FieldType.IsArray)
             {
                 if (row.Element(name) is { } element)

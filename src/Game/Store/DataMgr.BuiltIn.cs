@@ -75,7 +75,7 @@ public partial class DataMgr
     public static void LoadXmlEnemyData() => LoadBaseEnemyData(BuiltInTable.Read<dEnemyData>("EnemyData"));
     public static void LoadXmlDgEnemyData() => LoadBaseDgEnemyData(BuiltInTable.Read<dEnemyData>("DgEnemyData"));
     public static void LoadXmlDungeonData() => LoadBaseDungeonData(BuiltInTable.Read<dDungeonData>("DungeonData"));
-    public static void LoadXmlSkillData() => LoadBaseSkillData(BuiltInTable.Read<dSkillData>("SkillData", BuiltInTable.SkillElementNames));
+    public static void LoadXmlSkillData() => LoadBaseSkillData(BuiltInTable.Read<dSkillData>("SkillData", BuiltInTable.RenamedSkillFields));
     public static void LoadXmlQuestData() => LoadBaseQuestData(BuiltInTable.Read<dQuestData>("QuestData"));
     public static void LoadXmlBootyData() => LoadBaseBootyData(BuiltInTable.Read<dBootyData>("BootyData"));
     public static void LoadXmlBootySetData() => LoadBaseBootySetData(BuiltInTable.Read<dBootySetData>("BootySetData"));

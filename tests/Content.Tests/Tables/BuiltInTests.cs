@@ -17,7 +17,7 @@ public class BuiltInTests
         {
             Compare("CharData", sent.charDatas!);
             Compare("EnemyData", sent.enemyDatas!);
-            Compare("SkillData", sent.skillDatas!, BuiltInTable.SkillElementNames);
+            Compare("SkillData", sent.skillDatas!, BuiltInTable.RenamedSkillFields);
             Compare("DungeonData", sent.dungeonDatas!);
             Compare("QuestData", sent.questDatas!);
             Compare("BootyData", sent.bootyDatas!);
