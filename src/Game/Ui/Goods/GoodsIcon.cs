@@ -21,7 +21,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
 
     static readonly GoodsIcon ChosenFiveStarTicket = new(5, SICON_CSUMMON5, Ticket(PIMG_CSUMMON5), Card(SIMG_CSUMMON5));
 
-    static readonly GoodsIcon FourHeroesTicket = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON));
+    static readonly GoodsIcon FourCopiesTicket = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON));
 
     static readonly GoodsIcon RelicTicket = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
@@ -44,7 +44,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.SizedPictu
         TYPE_CSUMMON => subtype == 5 ? ChosenFiveStarTicket : new(4, SICON_CSUMMON, Ticket(PIMG_CSUMMON), Card(SIMG_CSUMMON)),
         TYPE_CSUMMON_SET or TYPE_CSUMMON_NEW => ChosenFiveStarTicket,
         TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? RandomFiveStarTicket : new(3, SICON_RSUMMON, Ticket(PIMG_RSUMMON), Card(SIMG_RSUMMON)),
-        TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => FourHeroesTicket,
+        TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => FourCopiesTicket,
         TYPE_CBOOTY => RelicTicket,
         TYPE_CBOOTY_SET => RelicTicket with { Picture = SICON_CBOOTYSET },
         TYPE_RSUMMON_COLLABO_SET or TYPE_RSUMMON_SET => RandomFiveStarTicket,
