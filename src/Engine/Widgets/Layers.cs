@@ -19,7 +19,7 @@ public class Layers : Node
     public ScreenLayer Screens { get; } = new() { Name = "Screens" };
     public ScreenLayer Popups { get; } = new() { Name = "Popups" };
 
-    public ScreenLayer ClosingPopups { get; } = new() { Name = "Closed" };
+    public ScreenLayer ClosingPopups { get; } = new() { Name = "ClosingPopups" };
 
     public ScreenLayer InputCover { get; } = new() { Name = "InputCover" };
     public ScreenLayer RebirthCover { get; } = new() { Name = "RebirthCover" };

@@ -19,12 +19,12 @@ public sealed class WorldmapItem : Button
     readonly Sprite lantern;
     readonly Label name = new() { Lines = 2, Align = Align.Centre, MaxWidth = 180, Style = new(21, Outline: 5) };
 
-    public WorldmapItem(int episode, Action<int> choose)
+    public WorldmapItem(int worldIndex, Action<int> choose)
     {
-        WorldIndex = episode;
+        WorldIndex = worldIndex;
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
-        OnClick = () => choose(episode + 1);
-        lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(degrees: 8, phase: episode * 2)] };
+        OnClick = () => choose(worldIndex + 1);
+        lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(degrees: 8, phase: worldIndex * 2)] };
         Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = RibbonHeight, Art = DrawRibbon, Children = [name] }, playerMark, lantern];
     }
 
