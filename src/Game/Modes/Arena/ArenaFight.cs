@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 /// <summary>The panel below a fight in the arena: the opponent, the clock, and the party with its health and skills.</summary>
@@ -6,7 +8,7 @@ sealed class ArenaFight
     readonly PvpCharItem[] arPvpCharItem = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new PvpCharItem())];
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
-    public ArenaFight(Action leave) => Panel = new(leave, arPvpCharItem);
+    public ArenaFight(Node screen, Action leave) => Panel = screen.Add(new FightPanel(leave, arPvpCharItem));
 
     public FightPanel Panel { get; }
 

@@ -3,18 +3,7 @@ namespace Game;
 /// <summary>The button that begins a fight (<see cref="ArenaRun"/>), and the panel below it.</summary>
 public partial class PvpMgr
 {
-    internal ArenaFight fight
-    {
-        get
-        {
-            if (field == null)
-            {
-                field = new(Screen.AskToLeave);
-                Screen.groupPanelPvpPlay.Add(field.Panel);
-            }
-            return field;
-        }
-    }
+    internal ArenaFight fight => field ??= new(Screen.groupPanelPvpPlay, Screen.AskToLeave);
 
     public void BtnPvpBattle()
     {

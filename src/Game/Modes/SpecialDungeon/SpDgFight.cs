@@ -10,9 +10,9 @@ sealed class SpDgFight
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
-    public SpDgFight(Action leave) => Panel = new(leave,
+    public SpDgFight(Node screen, Action leave) => Panel = screen.Add(new FightPanel(leave,
         new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Palette.Soft, Width = 132, Lines = 2 }, count, progress,
-        new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Palette.Alarm.Lighter(0.3f) }, boss);
+        new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Palette.Alarm.Lighter(0.3f) }, boss));
 
     public FightPanel Panel { get; }
 

@@ -34,7 +34,7 @@ public sealed class SpGameUIMgr : Layers
     {
         Name = nameof(SpGameUIMgr);
         advConnectMgr = new(battleMgr, settingsMgr);
-        fight = new(battleMgr.ExitSpDgPressed);
+        fight = new(Screens, battleMgr.ExitSpDgPressed);
         fight.Panel.Bottom = 0;
         goPopupDgResult = Popups.Add(new Popup<MomentPlayer>(nameof(goPopupDgResult), () => new(GoBack)));
         // A button calls GoBack first and then its action. That is early enough, as the game screen reads iReturnMove when it starts.
@@ -54,7 +54,6 @@ public sealed class SpGameUIMgr : Layers
             Battle.Add(manager);
         battlefield = Battle.Add(new Node { Height = StageHud.HudHeight, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Fill = 0 }, battleMgr.Hud] });
         OnReshaped();
-        Screens.Add(fight.Panel);
         Screens.Add(new Row { Top = 20, Gap = 30, Children = [gold, dia, rein] });
         Story.Add(advConnectMgr);
         InputCover.Add(new CoverMgr());
