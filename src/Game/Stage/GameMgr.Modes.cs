@@ -24,34 +24,7 @@ public partial class GameMgr
         Run(firstStage);
     }
 
-    public void FriendlyWin()
-    {
-        if (bStageChange)
-            return;
-        bStageChange = true;
-        if (CurrentRun != null)
-            CurrentRun.OnWon();
-        else if (AdvConnectMgr.SIsTeaching)
-            RepeatStage();
-        else
-            WinStage();
-    }
-
-    public void EnemyWin()
-    {
-        if (bStageChange)
-            return;
-        bStageNew = false;
-        bStageChange = true;
-        if (CurrentRun != null)
-            CurrentRun.OnLost();
-        else if (AdvConnectMgr.SIsTeaching)
-            RepeatStage();
-        else
-            LoseStage();
-    }
-
-    /// <summary>Leaves the current run, if there is one, as something else needs the screen. The run decides whether it is lost then.</summary>
+    /// <summary>Leaves the current run, if there is one. The run decides whether it is lost then.</summary>
     public static void SLeaveRun() => curMgr?.LeaveRun();
 
     void LeaveRun() => CurrentRun?.Leave();
@@ -100,13 +73,16 @@ public partial class GameMgr
     }
 
     /// <summary>
-    /// Begins a run that the server has to allow. A door closes over the field meanwhile. It opens when the run is ready, or the stage if the run was
-    /// refused. After a reply that ends the game it stays closed.
+    /// Gives the field to a run, and asks the server whether it may begin. A door closes over the field meanwhile. It opens when the run is ready, or the
+    /// stage if the run was refused. After a reply that ends the game it stays closed.
     /// </summary>
     /// <param name="join">Sends the request, and reports how it ended.</param>
     /// <param name="refused">Runs if the request has failed.</param>
     /// <param name="firstStage">Prepares the first battle.</param>
-    internal IEnumerator JoinBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator firstStage)
+    internal void EnterBehind(Door door, ModeRun run, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator firstStage)
+        => Enter(run, JoinBehind(door, join, refused, firstStage));
+
+    IEnumerator JoinBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator firstStage)
     {
         RequestOutcome? outcome = null;
         joiningHold = CoverMgr.TakeHold();
@@ -120,14 +96,14 @@ public partial class GameMgr
             yield return null;
         if (outcome == RequestOutcome.Fatal)
             yield break;
-        AllowInput(); // IsSpJoining stays, as the run can't be left before its battle is ready
+        AllowInput(); // IsSpJoining stays until the battle is ready
 
         if (outcome == RequestOutcome.Done)
             yield return firstStage; // if the mode is over by now, this gives the field back, and so ends this routine
         else
         {
             refused();
-            CurrentRun = null;
+            CurrentRun = null; // without ReturnToCampaign, which would hide the door and stop this routine
             CalcBossStage(Player.CurWorldmap, Player.Stage);
             ShowModePlace(StagePlace); // the stage can have changed meanwhile, by a win or by time away
             ShowStageLabels();

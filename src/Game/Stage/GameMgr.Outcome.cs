@@ -2,7 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Decides what follows from a won or lost battle of the campaign. Gold is earned while fighting, so a win pays nothing more.</summary>
+/// <summary>
+/// Decides what follows from a won or lost battle of the campaign. In other modes their run does. Gold is earned while fighting, so a win pays nothing
+/// more.
+/// </summary>
 public partial class GameMgr
 {
     /// <summary>Shortest time in seconds between two sounds of victory, and of defeat: a party can fight the same boss for hours.</summary>
@@ -10,6 +13,33 @@ public partial class GameMgr
 
     /// <summary>Key of the hint at a rebirth. It is also the title of a daily quest.</summary>
     const string RebirthHint = "dayquest12";
+
+    public void FriendlyWin()
+    {
+        if (bStageChange)
+            return;
+        bStageChange = true;
+        if (CurrentRun != null)
+            CurrentRun.OnWon();
+        else if (AdvConnectMgr.SIsTeaching)
+            RepeatStage();
+        else
+            WinStage();
+    }
+
+    public void EnemyWin()
+    {
+        if (bStageChange)
+            return;
+        bStageNew = false;
+        bStageChange = true;
+        if (CurrentRun != null)
+            CurrentRun.OnLost();
+        else if (AdvConnectMgr.SIsTeaching)
+            RepeatStage();
+        else
+            LoseStage();
+    }
 
     /// <summary>
     /// Fights the same stage again, whoever has won. While a lesson plays, the player can't help the party, and would miss a new boss.

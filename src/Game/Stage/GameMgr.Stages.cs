@@ -67,7 +67,6 @@ public partial class GameMgr
     {
         LeaveRun(); // after a run this also begins the old stage, which Halt stops again
         Halt();
-        CurrentRun = null;
         bStageNew = false;
         bStageChange = true;
         Player.Stage = Math.Min(istage, Map.MaxStage - 1); // at the last stage the first win would already end the world

@@ -79,10 +79,7 @@ public partial class GameMgr
             Hud.HideStory();
     }
 
-    /// <summary>
-    /// Reports that a world was won, which the server counts for each hero who fought. To be run apart from this object, or the rebirth that follows
-    /// would end it.
-    /// </summary>
+    /// <summary>Reports that a world was won, which the server counts for each hero who fought.</summary>
     static IEnumerator SvPostEpClear(int worldmap, int[] battlechar) => new Request<ErrorCodeMsg>(Global.URL_EpClear)
     {
         Body = new jEpClearBody { Type = worldmap - 1, BattleChar = battlechar },

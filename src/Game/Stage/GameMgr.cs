@@ -33,14 +33,14 @@ public partial class GameMgr : Node, IStageLoop
     public static void SOfflineBattle(long totalsec) => curMgr?.OfflineBattle(totalsec);
     public static void SSetScenarioInfo() => curMgr?.SetScenarioInfo();
 
-    /// <summary>Whether the player enters a run of another mode, which can't be left until its battle is ready.</summary>
+    /// <summary>Whether a run is asked for and prepared behind its door. The back key does nothing meanwhile.</summary>
     public static bool SIsSpJoining => curMgr is { IsSpJoining: true };
 
     /// <summary>Whether the last stage of the furthest world is won.</summary>
     public static bool SIsEpLastStageClear => curMgr is { bEpLastStageClear: true };
 
-    /// <summary>Whether the next battle is being prepared. What the last one still reports is ignored.</summary>
-    public bool bStageChange { get; internal set; } = true;
+    /// <summary>True from the end of a battle until the next one is ready. What the last one still reports is ignored.</summary>
+    public bool bStageChange { get; private set; } = true;
 
     public bool IsSpJoining { get; private set; }
 

@@ -36,7 +36,7 @@ class ModeTests : Playing
     static void EnterSpDungeon()
     {
         CoverSceneMgr.Instance.CoverOn();
-        SpDgRun.RememberState();
+        SpDgReports.RememberState();
         new RoomRun().StartSpDungeon();
     }
 

@@ -44,7 +44,7 @@ sealed partial class Month
         if (Ask<ErrorCodeMsg>(Global.URL_SpDgJoin, entry) == null)
             return false;
         (run.CurDiff, run.CurStage, run.arICharIndex) = (floor, room, partyPlaces);
-        SpDgRun.RememberState();
+        SpDgReports.RememberState();
         SpDgMgr.curMgr!.OpenSpDungeonPlay();
         RunUntil(() => Screen.goPopupSpDgResult.Active || Screen.goPopupSpDgFail.Active);
         var isWon = !Screen.goPopupSpDgFail.Active;

@@ -29,7 +29,7 @@ sealed class ArenaRun(jPvpMatch rival) : ModeRun
     public void StartPvp()
     {
         arena.PlayCard(rival);
-        arena.Run(SvPostBattleStart());
+        Stages.Run(SvPostBattleStart());
     }
 
     IEnumerator SvPostBattleStart()
@@ -60,7 +60,7 @@ sealed class ArenaRun(jPvpMatch rival) : ModeRun
             {
                 var hasFightBegun = GameMgr.curMgr?.CurrentRun == this;
                 if (!isLate && !hasFightBegun)
-                    arena.Run(arena.OpenCard()); // uncovers the screen, as no fight will do it
+                    arena.Run(arena.OpenCard()); // uncovers the screen, as no fight will do it; not with Stages.Run, which a new stage may stop
                 isLate = true;
             },
         }.Send();
@@ -93,7 +93,7 @@ sealed class ArenaRun(jPvpMatch rival) : ModeRun
         Curtains.Uncover();
         yield return arena.OpenCard();
         clock = Stages.Run(LoopPvpTime());
-        Stages.bStageChange = false; // from now on the outcome counts
+        Stages.AcceptOutcome();
         Battle.StartBattlePvp();
         yield return Curtains.CoverTime;
         DataMgr.Instance.CheckAssetBGM();
@@ -101,7 +101,6 @@ sealed class ArenaRun(jPvpMatch rival) : ModeRun
 
     sBattleCharInfo[] GetEnemyData() => [.. rival.BattleCharInfoEnemy.Select(fighter => new sBattleCharInfo(fighter))];
 
-    /// <summary>Begins the fight: if the player leaves it from now on, he has lost it.</summary>
     void PvpJoinSuccess()
     {
         bPvp = true;
@@ -147,12 +146,12 @@ sealed class ArenaRun(jPvpMatch rival) : ModeRun
             biBestDamEnemy = bidam;
     }
 
-    public override void OnWon() => FinishPvp(bwin: true);
+    public override void OnWon() => ReportResult(isWon: true);
 
-    public override void OnLost() => FinishPvp(bwin: false);
+    public override void OnLost() => ReportResult(isWon: false);
 
     /// <summary>Reports the result. The field is given back when it is shown.</summary>
-    void FinishPvp(bool bwin)
+    void ReportResult(bool isWon)
     {
         Stages.StopFight();
         clock?.Stop();
@@ -162,15 +161,15 @@ sealed class ArenaRun(jPvpMatch rival) : ModeRun
             return;
         }
         bPvp = false;
-        arena.Run(SvPostBattleEnd(bwin, FieldTimeAfterEnd));
+        Stages.Run(SvPostBattleEnd(isWon, FieldTimeAfterEnd));
     }
 
     public override void Leave()
     {
-        var isLost = bPvp; // otherwise its result is reported already
+        var isLost = bPvp; // otherwise the result is reported already, or the fight hasn't begun, which the server counts as lost by itself
         PvpFinish();
         if (isLost && PvpMgr.IsSeasonOn)
-            arena.Run(SvPostBattleEnd(isWon: false, fieldTime: 0));
+            Stages.Run(SvPostBattleEnd(isWon: false, fieldTime: 0));
     }
 
     /// <summary>Ends the fight without a result, as the season is over.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The button that begins a fight (<see cref="ArenaRun"/>), and the panel below it.</summary>
 public partial class PvpMgr
 {
-    internal ArenaFight fight => field ??= new(Screen.groupPanelPvpPlay, Screen.AskToLeave);
+    internal ArenaPanel fight => field ??= new(Screen.groupPanelPvpPlay, Screen.AskToLeave);
 
     public void BtnPvpBattle()
     {

@@ -30,7 +30,7 @@ sealed class ChallengeRun : ModeRun
     /// <summary>Coins won in the run; -1 until the server has allowed it.</summary>
     int iChallengeReward = -1;
 
-    /// <summary>True until the current boss has added to the score. He does so once: when he is defeated, or at the end of the run.</summary>
+    /// <summary>Whether the current boss can still add to the score. He does so once: when he is defeated, or at the end of the run.</summary>
     bool bChallengeCalc;
 
     /// <param name="charids">The party, -1 for an empty place. The heroes up to the first empty place fight.</param>
@@ -54,7 +54,7 @@ sealed class ChallengeRun : ModeRun
         Challenge.lblPlayBossReward.Text = "0";
         ShowTime();
         ShowWave();
-        Stages.Enter(this, Stages.JoinBehind(Curtains.goGroupDoorViolet, join: SvGetChallengeJoin, refused: ChallengeJoinFail, FirstChallengeStage()));
+        Stages.EnterBehind(Curtains.goGroupDoorViolet, this, join: SvGetChallengeJoin, refused: ChallengeJoinFail, FirstChallengeStage());
     }
 
     void ShowTime() => Challenge.fightPanel.Clock.Text = StringMgr.GetTimeStringMin(iChallengeTime);
@@ -111,16 +111,16 @@ sealed class ChallengeRun : ModeRun
             iChallengeTime--;
             ShowTime();
         }
-        Leave();
+        Leave(); // not GameMgr.EnemyWin, which does nothing after the last boss has fallen
     }
 
     /// <summary>Makes the boss of the current wave, the only one in the list.</summary>
     List<sEnemyData> GetBoss()
     {
         var boss = RecordMapper.To<sEnemyData>(BossChallengeMgr.BossOf(iChallengeWave));
-        var stages = Difficulty.Stages;
+        var bossStages = Difficulty.Stages;
         // The boss is as strong as the last boss of a campaign stage. Bonuses that weaken all monsters make it an earlier stage.
-        var stageOfBoss = stages[Math.Min(iChallengeWave, stages.Length - 1)];
+        var stageOfBoss = bossStages[Math.Min(iChallengeWave, bossStages.Length - 1)];
         var stage = MStageMgr.Instance.GetRealStage(stageOfBoss);
         boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
         boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
@@ -179,9 +179,9 @@ sealed class ChallengeRun : ModeRun
         iChallengeScore += BossChallengeMgr.BSCH_SCORE_TRANS;
         iChallengeWave++;
         if (iChallengeTime < SecondsForBoss)
-            return;
+            return; // the run ends when its time is over
         ShowWave();
-        Stages.bStageChange = false; // not too early: until the next boss stands, no battle runs that could report an outcome
+        Stages.AcceptOutcome(); // not too early: until the next boss stands, no battle runs that could report an outcome
         Stages.Run(NextChallengeStage());
     }
 
@@ -249,7 +249,7 @@ sealed class ChallengeRun : ModeRun
     /// <param name="party">The heroes and the damage that they have dealt, the best first.</param>
     public static IEnumerator SvPostBsChClear(jIdLvCharBody result, int score, (sCharData Hero, BigInteger Deal)[] party)
     {
-        var challenge = Challenge;
+        var challenge = Challenge; // the game screen may close before the reply comes
         return new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear)
         {
             Body = result,

@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>
 /// A fight for a room of the special dungeon on the game screen: some waves, then the boss. The party keeps its damage, also when the player leaves: the next
-/// fight goes on from there. <see cref="SpBattleMgr"/> is the same fight in a scene of its own.
+/// fight goes on from there. The way through all rooms, which the server keeps, is also called a run. <see cref="SpBattleMgr"/> is the same fight in a
+/// scene of its own.
 /// </summary>
 sealed class RoomRun : ModeRun
 {
@@ -117,8 +118,8 @@ sealed class RoomRun : ModeRun
         var isLastRoom = RunState.CurStage == DataMgr.spDgStageWList[RunState.CurDiff].Length - 1;
         Screen.bOpenRate |= isLastRoom && RunState.CurDiff == Global.SpDgEasy; // asks for a rating
         Screen.OpenPopupSpDgResult();
-        Screen.goPopupSpDgResult.Window.Play(SpDgRun.ClearAnimation());
-        Stages.Run(SpDgRun.SvPostWin(units.sFriendlyList));
+        Screen.goPopupSpDgResult.Window.Play(SpDgReports.ClearAnimation());
+        Stages.Run(SpDgReports.SvPostWin(units.sFriendlyList));
         Stages.Run(ClearDungeon());
         if (story != "") // it plays on after the field is given back; CheckScenario decides whether the campaign's stage waits for its end
             Stages.bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
@@ -137,10 +138,10 @@ sealed class RoomRun : ModeRun
         Stages.StopFight();
         bPlay = false;
         SaveUnits(isWon: false);
-        Leave();
+        Leave(); // only gives the field back, as bPlay is false
         Screen.OpenPopupSpDgFail();
         Screen.goPopupSpDgFail.Window.ShowLoss();
-        Stages.Run(SpDgRun.SvPostLose(units.sFriendlyList));
+        Stages.Run(SpDgReports.SvPostLose(units.sFriendlyList));
     }
 
     /// <summary>Keeps the state of both sides for the next battle.</summary>
@@ -159,7 +160,7 @@ sealed class RoomRun : ModeRun
         if (!SpDgUnits.IsOpen)
             SpDgMgr.SCloseSpDg(bmsg: isLeftEarly); // a player who already sees a result needs no message that the dungeon is over
         else if (isLeftEarly)
-            Stages.Run(SpDgRun.SvPostSave(units.sFriendlyList));
+            Stages.Run(SpDgReports.SvPostSave(units.sFriendlyList));
         if (Screen.IsOpenSpDgPlay())
             Screen.ClosePanelSpDgPlay();
     }

@@ -32,7 +32,7 @@ public partial class SpDgMgr
     IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action showFight)
     {
         CoverSceneMgr.Instance.CoverOn();
-        var request = SpDgRun.RequestOf<ErrorCodeMsg>(
+        var request = SpDgReports.RequestOf<ErrorCodeMsg>(
             Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = dgdiff, DgStage = dgstage, CharIDs = chars },
             isComplete: reply => reply.code == 0,
             done: _ => (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars));
@@ -52,7 +52,7 @@ public partial class SpDgMgr
 
     static void Begin(Action showFight)
     {
-        SpDgRun.RememberState();
+        SpDgReports.RememberState();
         ConnectDBMgr.UpdateDataAndTime(); // the dungeon's own scene doesn't save regularly
         AchieveStarterMgr.SAddOneProgress(Global.COND_SpDgCnt);
         showFight();

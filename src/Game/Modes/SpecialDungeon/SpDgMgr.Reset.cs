@@ -66,7 +66,7 @@ public partial class SpDgMgr
         cover.PlayCover();
         yield return WaterTime;
         SettingsMgr.SBgmSoundOff();
-        var request = SpDgRun.RequestOf<JsonPlaySpGoodData>(
+        var request = SpDgReports.RequestOf<JsonPlaySpGoodData>(
             Global.URL_SpDgReset, body: null,
             isComplete: reply => reply is { goods.HasDiamonds: true, playSpDgData: not null },
             done: reply => Restart(reply, price));

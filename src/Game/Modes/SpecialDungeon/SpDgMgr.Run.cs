@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A fight for a room on the game screen (<see cref="RoomRun"/>), and the panel below it.</summary>
 public partial class SpDgMgr
 {
-    internal SpDgFight fight => field ??= new(Screen.goPanelSpDgPlay, Screen.AskToLeave);
+    internal SpDgPanel fight => field ??= new(Screen.goPanelSpDgPlay, Screen.AskToLeave);
 
     internal void OpenSpDungeonPlay()
     {

@@ -33,7 +33,7 @@ public abstract class SpDgSamples : IShots
             World.RunFrames(2);
             scene.advConnectMgr.PlayScenario("shelf", bforce: true);
         }, seconds: 3),
-        Open("won", screen => Play(screen, SpDgRun.ClearAnimation()), seconds: 2.4f),
+        Open("won", screen => Play(screen, SpDgReports.ClearAnimation()), seconds: 2.4f),
         Open("lost", screen =>
         {
             screen.OpenPopupSpDgFail();

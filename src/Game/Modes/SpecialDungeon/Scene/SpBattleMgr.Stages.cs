@@ -79,10 +79,10 @@ public sealed partial class SpBattleMgr
             return;
         }
         StopBattle(bresetstate: true);
-        Screen.OpenPopupDgResult(SpDgRun.ClearAnimation());
+        Screen.OpenPopupDgResult(SpDgReports.ClearAnimation());
         if (SpDgUnits.Stage.PostScenario is { Length: > 0 } story)
             bScenarioPlay = Screen.advConnectMgr.PlayScenario(story, bforce: false); // over the result, which stays open below it
-        Run(SpDgRun.SvPostWin(units.sFriendlyList));
+        Run(SpDgReports.SvPostWin(units.sFriendlyList));
     }
 
     public void EnemyWin()
@@ -91,7 +91,7 @@ public sealed partial class SpBattleMgr
             return;
         End(isLost: true);
         Screen.OpenPopupDgFail();
-        Run(SpDgRun.SvPostLose(units.sFriendlyList));
+        Run(SpDgReports.SvPostLose(units.sFriendlyList));
     }
 
     /// <summary>Ends a fight that isn't won, and keeps the state of the party. The enemies begin the next fight as they began this one.</summary>
@@ -120,7 +120,7 @@ public sealed partial class SpBattleMgr
 
     IEnumerator Leave()
     {
-        yield return SpDgRun.SvPostSave(units.sFriendlyList);
+        yield return SpDgReports.SvPostSave(units.sFriendlyList);
         Screen.GoBackWhenRead();
     }
 }

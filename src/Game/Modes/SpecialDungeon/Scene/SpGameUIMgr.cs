@@ -20,7 +20,7 @@ public sealed class SpGameUIMgr : Layers
     readonly Node battlefield;
     readonly SpBattleMgr battleMgr = new() { Art = new BattleAssets() };
 
-    internal readonly SpDgFight fight;
+    internal readonly SpDgPanel fight;
     internal readonly SettingsReadMgr settingsMgr = new();
     internal readonly SpAdvConnectMgr advConnectMgr;
 

@@ -8,7 +8,7 @@ namespace Game;
 /// Reports each fight of a run to the server, which keeps the run. A result is sent until it is answered; if the server refuses it, the fight is undone
 /// here. Until then the player can't go on in the dungeon, but he can play everything else.
 /// </summary>
-static class SpDgRun
+static class SpDgReports
 {
     static jPlaySpDgData RunState => DataMgr.spDgPlayData!;
 

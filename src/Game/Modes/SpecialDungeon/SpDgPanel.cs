@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>The panel below a fight in the special dungeon: the room, the party with its health, and how many enemies must fall until the boss comes.</summary>
-sealed class SpDgFight
+sealed class SpDgPanel
 {
     readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan, MaxWidth = 130 };
     readonly Bar progress = new() { Width = 132, Height = 18, Color = Palette.Alarm };
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
-    public SpDgFight(Node screen, Action leave) => Panel = screen.Add(new FightPanel(leave,
+    public SpDgPanel(Node screen, Action leave) => Panel = screen.Add(new FightPanel(leave,
         new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Palette.Soft, Width = 132, Lines = 2 }, count, progress,
         new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Palette.Alarm.Lighter(0.3f) }, boss));
 

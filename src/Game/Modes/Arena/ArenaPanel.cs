@@ -3,12 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>The panel below a fight in the arena: the opponent, the clock, and the party with its health and skills.</summary>
-sealed class ArenaFight
+sealed class ArenaPanel
 {
     readonly PvpCharItem[] arPvpCharItem = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new PvpCharItem())];
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
-    public ArenaFight(Node screen, Action leave) => Panel = screen.Add(new FightPanel(leave, arPvpCharItem));
+    public ArenaPanel(Node screen, Action leave) => Panel = screen.Add(new FightPanel(leave, arPvpCharItem));
 
     public FightPanel Panel { get; }
 
