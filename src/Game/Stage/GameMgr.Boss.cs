@@ -45,8 +45,8 @@ public partial class GameMgr
         if (!isBossExpected || !hasEntered)
             return;
         isBossExpected = false;
-        var isPlayerBusy = !Hud.IsLive || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein();
-        if (entrance == null || isPlayerBusy)
+        var isWatching = Hud.IsLive && AutoPopupMgr.IsPlayerFree;
+        if (entrance == null || !isWatching)
         {
             AnnounceBoss();
             return;

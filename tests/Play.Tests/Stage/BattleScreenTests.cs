@@ -50,17 +50,33 @@ class BattleScreenTests : Playing
     public void A_large_boss_enters_with_an_animation_at_a_new_stage(int best, bool isNew)
     {
         Screen.GoToChar();
+        ReachLargeBoss(best);
+        Assert.That(Screen.goPopupBossEntrance.Active, Is.EqualTo(isNew));
+        Until(() => !Screen.goPopupBossEntrance.Active);
+        Assert.That(ShownPopups, Is.Empty);
+    }
+
+    /// <summary>Otherwise the animation would cover what the player writes or decides.</summary>
+    [Test]
+    public void A_large_boss_enters_without_an_animation_while_the_player_is_busy([Values] bool isChatting)
+    {
+        Screen.GoToChar();
+        ReachLargeBoss(best: 99, beforeHeEnters: isChatting ? Screen.GoToChat : Screen.OpenPopupReinClosable);
+        Assert.That(Screen.goPopupBossEntrance.Active, Is.False);
+    }
+
+    /// <summary>Wins stage 99, and waits until the boss of the next one has entered.</summary>
+    void ReachLargeBoss(int best, Action? beforeHeEnters = null)
+    {
         UntilBattleIsReady();
         SetStage(99, best);
         GameMgr.curMgr!.FriendlyWin();
         UntilBattleIsReady();
+        beforeHeEnters?.Invoke();
         BattleMgr.curMgr!.AllDamZero(true); // otherwise the stage could end before he enters
         while (BattleMgr.curMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss != null)
             World.RunFrames(1);
         World.RunFrames(1);
-        Assert.That(Screen.goPopupBossEntrance.Active, Is.EqualTo(isNew));
-        Until(() => !Screen.goPopupBossEntrance.Active);
-        Assert.That(ShownPopups, Is.Empty);
     }
 
     [Test]
