@@ -25,6 +25,19 @@ public class MomentPlayerTests
         Assert.That((first.Releases, second.Releases), Is.EqualTo((1, 1)));
     }
 
+    /// <summary>The entrance of a boss, for example: his stage can be won before he comes.</summary>
+    [Test]
+    public void A_moment_that_was_only_prepared_is_released_with_its_screen()
+    {
+        World.Reset();
+        Moment moment = new();
+        var player = World.Root.Add(new MomentPlayer(close: () => { }) { Active = false });
+        player.Preload(moment);
+        player.Remove();
+        FinishPreparing();
+        Assert.That(moment.Releases, Is.EqualTo(1));
+    }
+
     /// <summary>Screens without a moment draw them too, and one that is freed meanwhile crashes the program.</summary>
     [Test]
     public void Pictures_are_freed_between_two_frames()

@@ -128,6 +128,9 @@ public sealed class MomentPlayer : Node, ITouch
         Stop();
     }
 
+    /// <summary>Releases a moment that was prepared but never shown.</summary>
+    protected override void OnRemoved() => Stop();
+
     /// <summary>Ends the current moment, also one that was prepared but never played.</summary>
     public void Stop()
     {
