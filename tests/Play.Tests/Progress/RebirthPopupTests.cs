@@ -57,6 +57,7 @@ class RebirthPopupTests : Playing
         World.RunFrames(5);
         PressBack();
         Assert.That((ShownPopups, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", isClosable, false)));
+        Assert.That(ShowsText("return_away"), Is.EqualTo(isClosable), "the advice to wait for a break");
         World.RunFrames(World.FrameRate); // buttons take no press before it could be read
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);

@@ -14,6 +14,7 @@ public sealed class RebirthPopup : Window
     readonly Label nextLand = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, MaxWidth = 280 };
     readonly Label lblReinPoint = new() { Style = new(44, Outline: 7), Color = Palette.Magic.Lighter(0.3f), MaxWidth = 500 };
     readonly Label hint = new() { Top = Head + PictureHeight + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 560 };
+    readonly Label bestTime = new() { Top = Head + PictureHeight + 254, Key = "return_away", Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = ContentWidth };
 
     /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
@@ -39,7 +40,7 @@ public sealed class RebirthPopup : Window
             },
             hint,
             new Row { Top = Head + PictureHeight + 122, Gap = 12, Children = [ConsequencePanel("return_msg2", Palette.Gain, isKept: true), ConsequencePanel("return_msg1", Palette.Alarm, isKept: false)] },
-            new Label { Top = Head + PictureHeight + 254, Key = "return_away", Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = ContentWidth },
+            bestTime,
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
     }
@@ -65,6 +66,7 @@ public sealed class RebirthPopup : Window
         hint.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
             : !isFirst && staysInWorld && has100MoreStages ? LocalizationText.GetText("return_further") // advice to play on for 100 more stages
             : "";
+        bestTime.Active = OnClose != null && plan.Type != ReinPlan.Tutorial; // only where the player can put the rebirth off
         btnReinAds.Price.Text = $"+{rules.F_ReinAds:0%}"; // an advertisement has no price, so its extra points stand there
         btnReinDia.Text = $"+{rules.F_ReinDia:0%}";
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
