@@ -45,7 +45,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyeColor, string title,
         GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * silhouette);
         GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * silhouette);
         if (silhouette > 0)
-            boss.Draw(canvas, X, Horizon - 60, BossScale, "Idle", t, silhouette, wash: Palette.C(0x0A0828).Fade(0.97f));
+            boss.Draw(canvas, X, Horizon - 60, BossScale, "Idle", t, silhouette, tint: Palette.C(0x0A0828).Fade(0.97f));
         for (var i = 5; i >= 0; i--) // the farthest lamps first
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 DrawLamp(canvas, i, side, t);

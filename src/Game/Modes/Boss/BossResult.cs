@@ -114,7 +114,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.SaveLayer(BossClip.Bounds, null); // a layer of its own, so that the fading affects only the boss
         canvas.Save();
         canvas.ClipPath(BossClip, SKClipOperation.Intersect, true);
-        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t, alpha: 1, wash: Palette.C(0x0F0A34).Fade(0.88f));
+        boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t, alpha: 1, tint: Palette.C(0x0F0A34).Fade(0.88f));
         canvas.ClipRect(new(0, lineY, 720, 1280));
         boss.Draw(canvas, x, Y - 84, BossScale, "Idle", t);
         canvas.Restore(); // removes both clips

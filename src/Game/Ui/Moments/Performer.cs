@@ -42,13 +42,13 @@ public sealed class Performer
     public void Release() => DataMgr.Instance.UnloadAssetCharAnim(path, isLarge);
 
     /// <param name="scale">1 is the size of a battle.</param>
-    public void Draw(SKCanvas canvas, float x, float y, float scale, string clip, float time, float alpha = 1, SKColor wash = default)
+    public void Draw(SKCanvas canvas, float x, float y, float scale, string clip, float time, float alpha = 1, SKColor tint = default)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(-scale, scale); // mirrored: figures are drawn looking to the right, but monsters face the party on the left
         canvas.Translate(-face.X, -face.Y);
-        figure?[clip]?.Draw(canvas, time, alpha, wash);
+        figure?[clip]?.Draw(canvas, time, alpha, tint);
         canvas.Restore();
     }
 }
