@@ -31,7 +31,6 @@ public partial class GameMgr
     {
         if (bStageChange)
             return;
-        bStageNew = false;
         bStageChange = true;
         if (CurrentRun != null)
             CurrentRun.OnLost();
@@ -57,6 +56,7 @@ public partial class GameMgr
         EventSounds.Play("defeat", DefeatGap, EventSounds.BattleVolume);
         var note = DefeatMessage(); // names the lost stage, so the number must not have changed yet
         Player.Stage = Math.Max(1, Player.Stage - 1);
+        bStageNew = false;
         bAbil5 = false; // only a win brings a burst
         Run(AnotherStage(note, isLost: true));
     }
