@@ -53,7 +53,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars) : I
         canvas.Save();
         var shake = 16 * t.Decay(At.Burst, 0.5f) + 5 * t.Decay(At.Lamps[^1], 0.3f);
         if (stars >= 5 && t < At.Burst - 0.2f)
-            shake += 3.5f * t.Progress(At.Crack, length: 0.95f);
+            shake += 4.2f * Tension(t);
         canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
