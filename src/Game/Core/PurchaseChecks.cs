@@ -29,7 +29,7 @@ public static class PurchaseChecks
     {
         if (DataMgr.PlayerState.Requests.AreAllAnswered)
             return true;
-        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_network"));
+        GameUIMgr.SShowText("msg_network");
         return false;
     }
 
