@@ -226,7 +226,8 @@ sealed class ChallengeRun : ModeRun
     public void FinishBossChallenge()
     {
         Screen.ClosePopupBossEntrance();
-        GTimeMgr.Instance.SetBsCh(bable: false, fbase: 1);
+        if (IsAllowed) // otherwise the speed is unchanged, and SetBsCh would start time again after a reply that ends the game
+            GTimeMgr.Instance.SetBsCh(bable: false, fbase: 1);
         Challenge.ResetBossChallengeAds();
         Stages.ReturnToCampaign();
     }
