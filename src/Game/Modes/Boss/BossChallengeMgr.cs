@@ -166,6 +166,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         ShowShopCard();
         var run = CurrentRun;
         run?.FinishBossChallenge();
+        ResetBossChallengeAds(); // also without a run, otherwise the next challenge could begin with fewer tries
         if (run is { IsAllowed: true } || bmsgpopup)
             GameUIMgr.SShowText("msg_prepareopen");
         if (!Screen.IsOpenBoss())
