@@ -212,6 +212,15 @@ class ArchiveTests : ArchivePlaying
     }
 
     [Test]
+    public void The_party_still_stands_beside_its_room_after_a_fight()
+    {
+        EnterRoom(0);
+        Stages.EnemyWin();
+        Close(Screen.goPopupSpDgFail);
+        Assert.That(Screen.goPanelSpDg.Tree().OfType<StandingFigure>().Single().IsLive);
+    }
+
+    [Test]
     public void A_reset_heals_all_heroes_and_is_paid_once()
     {
         OpenArchive(player =>
