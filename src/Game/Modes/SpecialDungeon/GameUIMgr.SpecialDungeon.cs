@@ -8,7 +8,7 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new MomentPlayer(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
     public Popup<DungeonEnd> goPopupSpDgFail => field ??= MakePopup(
         () => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
-            ("icon_atkb", "stat_abil", GoToAbilities), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)),
+            ("icon_atkb", "stat_abil", GoToAbilities), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageItem)),
         Closing.BeforeStory, back: ClosePopupSpDgFail);
     public Popup goPopupSpDgHelp
         => field ??= MakePopup(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);

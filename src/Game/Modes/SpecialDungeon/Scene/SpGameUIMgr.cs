@@ -41,7 +41,7 @@ public sealed class SpGameUIMgr : Layers
         goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
             ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR),
             ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
-            ("icon_def", "daily004", () => SpDgMgr.iReturnMove = Global.MOVE_GEAR))));
+            ("icon_def", "daily004", () => SpDgMgr.iReturnMove = Global.MOVE_STORAGEITEM))));
 
         Chip gold = new("icon_gold", width: 190), dia = new("icon_dia", width: 190), rein = new("icon_rein", width: 190);
         (lblGold, lblDia, lblReinPoint) = (gold.Amount, dia.Amount, rein.Amount);
