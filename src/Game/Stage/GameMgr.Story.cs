@@ -50,7 +50,8 @@ public partial class GameMgr
             var screen = GameUIMgr.curMgr;
             if (screen == null)
                 return false;
-            if (screen.MustNotBeInterrupted)
+            var isChoosingParty = screen.IsOpenParty() || screen.IsOpenSpDgParty();
+            if (screen.MustNotBeInterrupted || isChoosingParty)
                 return true;
             var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
             return hasPopup && !bEpLastStageClear;
