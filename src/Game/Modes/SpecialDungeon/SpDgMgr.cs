@@ -22,7 +22,6 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SSetSpDg() => curMgr?.SetSpDg();
     public static void SCloseOtherCharMenu() => curMgr?.board.CloseOtherCharMenu();
     public static void SDownloadSpAsset() => curMgr?.DownloadSpAsset();
-    public static void SFinishSpDungeon() => curMgr?.FinishSpDungeon();
     public static void SShowOpened() => curMgr?.ShowOpened();
     public static void SBtnPandoraOpenSkipPressed() => curMgr?.BtnPandoraOpenSkipPressed();
     public static void SSetSpDgStage() => curMgr?.SetSpDgStage();
