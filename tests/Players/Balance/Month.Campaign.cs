@@ -9,7 +9,7 @@ sealed partial class Month
     /// <summary>Stage at which the game asks for the first rebirth.</summary>
     const int FirstRebirthStage = 30;
 
-    /// <summary>Seconds without a new stage before a rebirth; fewer in short sessions.</summary>
+    /// <summary>Seconds of play in the campaign without a new stage before a rebirth; fewer in short sessions.</summary>
     const double MaxPatience = 300;
 
     readonly Errands errands = new();
@@ -17,9 +17,12 @@ sealed partial class Month
 
     double patience;
 
-    /// <summary>Highest stage since the last rebirth, and when it was reached.</summary>
+    /// <summary>
+    /// Highest stage since the last rebirth, and the seconds of play in the campaign since it was reached. Time in other modes doesn't count: after it the
+    /// player would do a rebirth without having tried the next stage.
+    /// </summary>
     long highestOfRun;
-    double lastNewStage;
+    double secondsSinceNewStage;
 
     /// <summary>Best stage of all runs, and the seconds of play since it was reached.</summary>
     long bestStage;
@@ -64,8 +67,8 @@ sealed partial class Month
     /// <summary>Notes new stages. Called once for each second of play.</summary>
     void NoteProgress()
     {
-        if (Player.Stage > highestOfRun)
-            (highestOfRun, lastNewStage) = (Player.Stage, Clock.TimeWithPauses);
+        secondsSinceNewStage = Player.Stage > highestOfRun ? 0 : secondsSinceNewStage + 1;
+        highestOfRun = Math.Max(highestOfRun, Player.Stage);
         secondsSinceBest = Player.StageBest > bestStage ? 0 : secondsSinceBest + 1;
         bestStage = Player.StageBest;
         LongestStandstill = Math.Max(LongestStandstill, secondsSinceBest / 60);
@@ -74,7 +77,7 @@ sealed partial class Month
     bool IsTimeForRebirth
         => Player.ReinCount == 0
             ? Player.Stage >= FirstRebirthStage
-            : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastNewStage > patience;
+            : Player.Stage >= Rules.ReinResetAbail && secondsSinceNewStage > patience;
 
     void DoRebirth()
     {
@@ -93,7 +96,7 @@ sealed partial class Month
         RunUntil(() => !ReinMgr.SIsRein);
         Screen.ClosePopupReturnResult(); // can open another popup
         Screen.CloseAllPopup();
-        (highestOfRun, lastNewStage) = (Player.Stage, Clock.TimeWithPauses);
+        (highestOfRun, secondsSinceNewStage) = (Player.Stage, 0);
         UseEmbers();
         savings.Reset();
     }

@@ -98,7 +98,7 @@ sealed partial class Month : IDisposable
         World.RunFrames(1, Math.Max(0, begin - Clock.TimeWithPauses)); // passes the time until then without the game
         var end = Clock.TimeWithPauses + minutes * 60;
         Start();
-        lastNewStage = Clock.TimeWithPauses;
+        secondsSinceNewStage = 0;
         patience = Math.Min(MaxPatience, minutes * 12); // a fifth of a short session
         if (day == 1 && Player.StageBest == 1)
             PlayCampaign(until: Clock.TimeWithPauses + SecondsToFirstClaim);
