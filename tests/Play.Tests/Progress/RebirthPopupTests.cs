@@ -68,8 +68,8 @@ class RebirthPopupTests : Playing
     }
 
     [TestCase(1, 67)]
-    [TestCase(4, 34)]
-    [TestCase(5, 14)]
+    [TestCase(7, 40)]
+    [TestCase(8, 14)]
     public void The_first_rebirths_spare_more_of_the_way_back(int rebirths, int start)
     {
         Screen.GoToChar();
