@@ -341,6 +341,20 @@ class ArenaTests : Playing
         Assert.That(ClaimButtons, Is.Empty);
     }
 
+    [Test]
+    public void The_badge_of_the_rewards_disappears_with_the_reward_of_yesterday()
+    {
+        OpenArena(player => player.Arena.DailyRewGet = Global.IHAVE_GET);
+        Assert.That(HasRewardBadge);
+        PressBack();
+        OnServer(player => player.Arena.DailyRewGet = Global.IHAVE_LOCK); // the reward went by mail when the day ended
+        World.RunFrames(1, seconds: 1 + DataMgr.constData.ReInitPvpRank); // until then the arena opens without new data
+        Click("all_pvp");
+        Assert.That(HasRewardBadge, Is.False);
+    }
+
+    static bool HasRewardBadge => ButtonWith("all_rew").Tree().OfType<Badge>().Any(badge => badge.IsLive);
+
     static void EndSeason()
     {
         DataMgr.pvpData.EndAt = TimeUtils.DT_Now;

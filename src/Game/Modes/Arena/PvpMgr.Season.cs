@@ -112,7 +112,7 @@ public partial class PvpMgr
         arena.Run(arena.SvGetPvpInfo());
     }
 
-    /// <summary>Shows the season (the button to the opponents, the time that is left, the player's coins), or that none runs.</summary>
+    /// <summary>Shows the season (the button to the opponents, the time that is left, the player's coins and rewards), or that none runs.</summary>
     void SetPvp()
     {
         if (!IsSeasonOn)
@@ -124,6 +124,7 @@ public partial class PvpMgr
         isSeasonShown = true;
         CheckPvp();
         SetHaveGoods();
+        SetRewBadge();
     }
 
     /// <summary>Shows the time that is left, and closes the season at its end.</summary>
