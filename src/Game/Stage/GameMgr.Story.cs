@@ -41,7 +41,8 @@ public partial class GameMgr
     }
 
     /// <summary>
-    /// Whether a story would cover something that the player uses. After the last stage of a world no popup delays it: the offer of the rebirth is one itself.
+    /// Whether a story would cover something that the player uses. After the last stage of a world neither a popup nor the choice of a party delays it: the
+    /// offer of the rebirth covers both, too, and leads to a world with other stories.
     /// </summary>
     bool IsPlayerBusy
     {
@@ -50,11 +51,11 @@ public partial class GameMgr
             var screen = GameUIMgr.curMgr;
             if (screen == null)
                 return false;
-            var isChoosingParty = screen.IsOpenParty() || screen.IsOpenSpDgParty();
-            if (screen.MustNotBeInterrupted || isChoosingParty)
+            if (screen.MustNotBeInterrupted)
                 return true;
+            var isChoosingParty = screen.IsOpenParty() || screen.IsOpenSpDgParty();
             var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
-            return hasPopup && !bEpLastStageClear;
+            return (isChoosingParty || hasPopup) && !bEpLastStageClear;
         }
     }
 

@@ -139,12 +139,15 @@ class StoryTests : Telling
 
     /// <summary>Other stories play before a stage, but after these the land has no further stage.</summary>
     [Test]
-    public void The_last_stories_of_a_world_map_play_before_the_rebirth_popup([Values] bool isHome)
+    public void The_last_stories_of_a_world_map_play_before_the_rebirth_popup([Values("errands", "home", "party")] string place)
     {
         Screen.GoToQuest();
         UntilBattleIsReady();
+        var isHome = place == "home";
         if (isHome)
             Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index);
+        else if (place == "party")
+            PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
         var scenes = DataMgr.scenarioDataWList[0];
         DataMgr.iScenarioIndex = scenes.Count - 2; // two stories are left
         Player.Stage = Player.StageBest = DataMgr.worldDataList[0].MaxStage;
