@@ -61,7 +61,7 @@ class BattleScreenTests : Playing
     public void A_large_boss_enters_without_an_animation_while_the_player_is_busy([Values] bool isChatting)
     {
         Screen.GoToChar();
-        ReachLargeBoss(best: 99, beforeHeEnters: isChatting ? Screen.GoToChat : Screen.OpenPopupReinClosable);
+        ReachLargeBoss(best: 99, beforeHeEnters: isChatting ? Screen.OpenPanelChat : Screen.OpenPopupReinClosable);
         Assert.That(Screen.goPopupBossEntrance.Active, Is.False);
     }
 
