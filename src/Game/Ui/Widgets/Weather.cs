@@ -59,8 +59,8 @@ public sealed class Weather : Node
         var top = visible.Bottom - height - margin;
         for (var i = 0; i < drift.Count; i++)
         {
-            // Equal steps of irrational length spread them evenly, and never in rows.
-            var size = 0.6f + i * 0.618f % 1; // from 0.6 to 1.6
+            // Equal steps of irrational length spread them evenly, and never in rows. Those of the sizes grow, otherwise the different speeds would form rows.
+            var size = 0.6f + i * i * 0.618f % 1; // from 0.6 to 1.6
             var phase = i * 2.4f; // an angle in radians
             var (startX, startY) = (i * 0.7549f * PatternWidth, i * 0.5698f * height);
             var startTurn = phase * 57; // in degrees
