@@ -63,14 +63,16 @@ public sealed unsafe partial class GameWindow
         }
     }
 
-    /// <summary>The size at the first start: as large as the screen allows, at most the game's own.</summary>
+    /// <summary>The size at the first start: as large as the screen allows, at most the game's own at the scale that the player has set for the screen.</summary>
     static (int Width, int Height) FirstSize()
     {
         SDL_Rect screen;
-        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen) || screen.h <= 0)
+        var display = SDL_GetPrimaryDisplay();
+        if (!SDL_GetDisplayUsableBounds(display, &screen) || screen.h <= 0)
             return ((int)Theme.Width, (int)Theme.Height);
         const float shareOfHeight = 0.92f; // the rest is for the title bar
-        var scale = Math.Min(1, Math.Min(screen.w / Theme.Width, screen.h * shareOfHeight / Theme.Height));
+        var largest = Math.Max(1, SDL_GetDisplayContentScale(display)); // 0 if it isn't known
+        var scale = Math.Min(largest, Math.Min(screen.w / Theme.Width, screen.h * shareOfHeight / Theme.Height));
         return ((int)(Theme.Width * scale), (int)(Theme.Height * scale));
     }
 
