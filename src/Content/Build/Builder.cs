@@ -87,7 +87,7 @@ public static class Builder
             return; // all other sets have only files for the start
         BuildBundles(folder, ServedBundles, ListsForStart); // writes the list of the bundles that were just made
         MakePictures();
-        MakeSummonedHeroes();
+        MakeHeroesNeededSoon();
         BuildBundles(folder, ServedBundles, LateLists, LowerPriorityAndReport);
         if (set == FileSet.All)
             CompletionMark.Write(folder, files.Select(file => file.Path));
@@ -99,11 +99,13 @@ public static class Builder
             WriteList(folder, PictureList, PictureFiles, new ABInfoList { AssetVersion = FixedVersion, items = pictureInfos });
         }
 
-        // A new player can summon any hero within a minute. This needs the hero's reveal, and the next battle needs the figure.
-        void MakeSummonedHeroes()
+        void MakeHeroesNeededSoon()
         {
-            var neededSoon = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
-            MakeAll(folder, [.. In(Bundles, neededSoon)], LowerPriority); // without progress: the late lists count these files
+            // A new player can summon any hero within a minute. This needs the hero's reveal, and the next battle needs the figure.
+            var summoned = ServedBundles.Where(recipe => recipe.Name.Split('/')[0] is "char" or "reveal");
+            // The boards with his first gifts come minutes later, each with a hero of its own.
+            var onBoards = ServedBundles.Where(recipe => BundleRecipes.OnFirstBoards.Contains(recipe.Name));
+            MakeAll(folder, [.. In(Bundles, summoned.Concat(onBoards))], LowerPriority); // without progress: the late lists count these files
         }
 
         void ReportProgress() => progress?.Invoke(Interlocked.Increment(ref done), files.Length);

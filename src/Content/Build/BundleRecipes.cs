@@ -30,6 +30,9 @@ static class BundleRecipes
         "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/hayfield", "bg/wood", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];
 
+    /// <summary>The heroes who show the first gifts, except Velda: those of the daily board, and the one of the feast.</summary>
+    public static readonly string[] OnFirstBoards = ["index/110002", "index/110003", "index/110004", "index/110005", "index/110065"];
+
     /// <summary>All bundles of the content host.</summary>
     public static IEnumerable<BundleRecipe> All => SpreadAmong(
         music: [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
