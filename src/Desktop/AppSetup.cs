@@ -12,6 +12,8 @@ static class AppSetup
         // Without "DoNotVerify" the path is empty if the user has no such folder yet.
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
 
+    public static IconArt Icon { get; } = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
+
     /// <summary>Folder of the player's files: save file, settings, downloads and the accounts of the program's own server.</summary>
     public static string Folder { get; private set; } = DefaultFolder;
 
@@ -27,10 +29,11 @@ static class AppSetup
         SaveFile.Folder = Folder;
         Downloads.Folder = Path.Combine(Folder, "downloads");
         Page.SwapFolder = Folder;
+        GameWindow.NameProgram("Lunavere");
         SoundDevice.Open();
         LocalAds.ShowAd = AdScreen.Open;
         if (OperatingSystem.IsLinux())
-            Services.Notifications = new DesktopNotifications("Lunavere", ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber));
+            Services.Notifications = new DesktopNotifications("Lunavere", Icon);
         World.WindowBackground = WindowBackground.Draw;
         Label.Translate = LocalizationText.GetText;
         SettingsMgr.ReadLanguage();

@@ -1,4 +1,3 @@
-using SkiaSharp;
 using Tmds.DBus.Protocol;
 
 namespace Engine;
@@ -83,12 +82,7 @@ public sealed class DesktopNotifications(string program, IconArt icon) : INotifi
     /// <summary>The icon as the service expects it: width, height, bytes of a row, whether it has alpha, bits of a channel, channels, and the pixels.</summary>
     VariantValue DrawIcon()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(IconSize, IconSize));
-        surface.Canvas.Scale(IconSize / 100f); // icons are drawn in a square of 100 units
-        icon(surface.Canvas);
-        SKImageInfo form = new(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        using SKBitmap pixels = new(form);
-        surface.ReadPixels(form, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        using var pixels = icon.Paint(IconSize);
         return VariantValue.Struct(IconSize, IconSize, pixels.RowBytes, true, 8, 4, VariantValue.Array(pixels.Bytes));
     }
 }

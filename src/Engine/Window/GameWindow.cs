@@ -25,6 +25,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Whether the window needs its picture again, even if nothing has changed in it.</summary>
     bool mustRedraw;
 
+    /// <summary>Tells the desktop the program's name, which it shows beside window and sound. So this comes before both.</summary>
+    public static void NameProgram(string name) => SDL_SetAppMetadata(name, null, name.ToLowerInvariant());
+
     public GameWindow(string title)
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -61,6 +64,19 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     /// <summary>The picture that was just drawn.</summary>
     public SKImage TakePhoto() => display.TakePhoto();
+
+    /// <summary>Shows an icon in the taskbar. It is drawn on another thread, as the game's first picture shouldn't wait for it.</summary>
+    public void SetIcon(IconArt icon) => Task.Run(() =>
+    {
+        var pixels = icon.Paint(size: 128);
+        MainThread.Post(() =>
+        {
+            var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+            SDL_SetWindowIcon(window, surface); // copies it
+            SDL_DestroySurface(surface);
+            pixels.Dispose();
+        });
+    });
 
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public void Close() => mustClose = true;
