@@ -53,7 +53,7 @@ Velda: One more thing. For a little gold somebody sees to the lamps for you, and
 @SetInGameInput 103
 @hold
 @ResetInGameCover
-Velda: That is all I know about money. Off you go. I'll leave a light on, it's my job.
+Velda: That is all I know about money. A list of first steps hangs at home. Each one pays. I'll leave a light on, it's my job.
 @SaveTutorialClear 2
 
 # At home for the first time.
