@@ -67,6 +67,7 @@ public partial class GameMgr
     {
         LeaveRun(); // after a run this also begins the old stage, which Halt stops again
         Halt();
+        drawnBosses.Clear();
         bStageNew = false;
         bStageChange = true;
         Player.Stage = Math.Min(istage, Map.MaxStage - 1); // at the last stage the first win would already end the world

@@ -158,12 +158,14 @@ class CampaignTests : OnTheField
     }
 
     [Test]
-    public void Each_boss_stage_keeps_its_boss_and_neighbours_have_different_ones()
+    public void Each_boss_stage_keeps_its_boss_until_a_rebirth_and_neighbours_have_different_ones()
     {
         StartCampaign();
         var bosses = BossesOfTenthStages();
         Assert.That(bosses.Zip(bosses.Skip(1)), Has.None.Matches<(string, string)>(pair => pair.Item1 == pair.Item2));
         Assert.That(BossesOfTenthStages(), Is.EqualTo(bosses));
+        SingleMgr.Instance.Run(Stages.AnotherStageOne(1));
+        Assert.That(BossesOfTenthStages(), Is.Not.EqualTo(bosses));
     }
 
     string[] BossesOfTenthStages() => [.. Enumerable.Range(1, 9).Select(number =>
