@@ -57,8 +57,10 @@ class BossTests : Fighting
     public void The_coins_of_a_boss_challenge_are_capped()
     {
         StartRun();
+        Assert.That(ShowsText("all_max"), Is.False);
         BossChallengeMgr.SAddReward(irewunit: 1000); // for a thousand tenths of health
         Assert.That(Texts, Does.Contain("200"), "the highest number of coins");
+        Assert.That(ShowsText("all_max"));
     }
 
     [Test]

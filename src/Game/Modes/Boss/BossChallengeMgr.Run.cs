@@ -11,12 +11,16 @@ public partial class BossChallengeMgr
     internal readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, MaxWidth = 130 },
         lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
 
+    /// <summary>Shown when the run can't bring more coins, as the fight goes on after that.</summary>
+    internal readonly Label lblPlayBossMax = new() { Key = "all_max", Style = TextStyle.Strong, Color = Palette.Gold, MaxWidth = 130 };
+
     internal FightPanel fightPanel => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
-        lblPlayBossWave, new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = "icon_challengecoin" }, lblPlayBossReward] }));
+        lblPlayBossWave, new Row { Height = 40, Gap = 6, Children = [new Sprite { Width = 40, Height = 40, Picture = "icon_challengecoin" }, lblPlayBossReward] }, lblPlayBossMax));
 
     public void BtnBossChallengeGo() => IfThereAreEntries(() =>
     {
-        Screen.goPopupChallengeStart.Window.Show(Numbers.Text($"{Own.BossRatingMax:#,0}"), canSkip: Own.BossRatingMax > 0);
+        Screen.goPopupChallengeStart.Window.Show(
+            Numbers.Text($"{Own.BossRatingMax:#,0}"), isHighest: Own.BossRatingMax >= Difficulty!.BossRatingLimit, canSkip: Own.BossRatingMax > 0);
         SetBossChallengeAtkUI();
         PartyMgr.SPreloadBossParty();
         Screen.OpenPopupChallengeStart();

@@ -52,6 +52,7 @@ sealed class ChallengeRun : ModeRun
         Screen.OpenBossPlay();
         Challenge.fightPanel.Show(DataMgr.Instance.GetAtlasEnemyIcon(), BossChallengeMgr.BossOf(0).Path, BossChallengeMgr.SGetStageName(), note: "", bossCharList);
         Challenge.lblPlayBossReward.Text = "0";
+        Challenge.lblPlayBossMax.Active = false;
         ShowTime();
         ShowWave();
         Stages.EnterBehind(Curtains.goGroupDoorViolet, this, join: SvGetChallengeJoin, refused: ChallengeJoinFail, FirstChallengeStage());
@@ -159,6 +160,7 @@ sealed class ChallengeRun : ModeRun
         var maxTenths = Difficulty.BossRatingLimit / ScorePerTenth;
         var maxReward = maxTenths * Difficulty.Reward;
         Challenge.lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, maxReward):#,0}");
+        Challenge.lblPlayBossMax.Active = iChallengeReward >= maxReward;
     }
 
     public override void OnWon()
