@@ -75,7 +75,7 @@ public partial class PvpMgr
     void SetMyMatchInfo()
     {
         SetParty(Preset(Own.PartyIndex));
-        ShowOwn(CalcFriendlyBattlePow());
+        ShowOwn();
         var isChoosingParty = PartyMgr.SGetMode() == PartyMgr.MODE_PVP; // the opponents are fetched after that, as they suit the party
         if (Screen.IsOpenPvpMatch() && !isChoosingParty)
             LoadOpponentsIfOutdated();

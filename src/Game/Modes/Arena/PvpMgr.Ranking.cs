@@ -31,17 +31,17 @@ public partial class PvpMgr
         if (pvpRanks == null)
             (iMyRank, pvpRanks) = (-1, []); // in a new season the old rank no longer counts
         mainScreen.Show([.. Enumerable.Range(0, I_RANK_MAX).Select(PlayerAt)]);
-        ShowOwn(Own.Point);
+        SetMyMatchInfo();
 
         RankView PlayerAt(int index) => ArenaViews.PlayerViewOf(pvpRanks.ElementAtOrDefault(index) ?? new() { Rank = index + 1 });
     }
 
-    void ShowOwn(int power)
+    void ShowOwn()
     {
         if (!Screen.IsOpenPvp())
             return;
         RankView own = new(OwnPlace.ToString(), ArenaViews.LevelOf(Player.OperatorLevel), Player.PlayerName, ArenaViews.HeroPathOf(Player.IndexChar),
-            Numbers.Text($"{Own.Score:#,0}"), Numbers.Text($"{power:#,0}"));
+            Numbers.Text($"{Own.Score:#,0}"), Numbers.Text($"{CalcFriendlyBattlePow():#,0}"));
         mainScreen.ShowOwn(own);
         if (Screen.IsOpenPvpMatch())
             matchScreen.ShowOwn(own);
