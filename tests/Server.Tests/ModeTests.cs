@@ -406,6 +406,19 @@ class ModeTests : PlayerFixture
     }
 
     [Test]
+    public async Task Rivals_who_were_all_fought_are_replaced_when_others_are_free()
+    {
+        await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
+        await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefresh); // the next one is free in ten minutes
+        Change(client, player => Array.ForEach(player.Rivals, rival => rival.BattleAvail = false));
+        Assert.That(await CanFight(), Is.False);
+        Now = Now.AddHours(1);
+        Assert.That(await CanFight(), Is.True);
+
+        async Task<bool> CanFight() => (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!.Any(rival => rival.BattleAvail);
+    }
+
+    [Test]
     public async Task Rivals_keep_their_strength_until_the_season_ends()
     {
         var shown = await ShownPlayers();

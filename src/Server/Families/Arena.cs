@@ -27,7 +27,8 @@ static partial class Arena
         }),
         Get(Global.URL_PvpMatch, request =>
         {
-            if (request.Player.Rivals is [])
+            var (rivals, areOthersFree) = (request.Player.Rivals, TimerOf(request.Player).LimitTime <= request.Now);
+            if (rivals is [] || (areOthersFree && !rivals.Any(rival => rival.BattleAvail)))
                 DrawRivals(request);
             else
                 UpdateRivals(request);
