@@ -24,6 +24,7 @@ public sealed class RebirthPopup : Window
         btnRein.Name = LessonButtons.StartRebirth;
         btnReinAds = StartButton(Hue.Violet, "icon_ad", "all_ads", startAds);
         btnReinDia = StartButton(Hue.Blue, "icon_dia", key: null, startDia); // its text is the share of extra points
+        var pointsTitle = $"{LocalizationText.GetText("goods_rein")} · {LocalizationText.GetText("char_statchar")}"; // the number in brackets is part of the first
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
@@ -35,7 +36,7 @@ public sealed class RebirthPopup : Window
                 Children =
                 [
                     new Sprite { Picture = "icon_rein", Height = 68 },
-                    new Column { Gap = -4, Across = Place.Start, Children = [new Label { Key = "goods_rein", Style = TextStyle.SmallStrong, Color = Palette.Soft }, lblReinPoint] },
+                    new Column { Gap = -4, Across = Place.Start, Children = [new Label { Text = pointsTitle, Style = TextStyle.SmallStrong, Color = Palette.Soft }, lblReinPoint] },
                 ],
             },
             hint,
