@@ -38,8 +38,7 @@ public partial class sConstData
 
     /// <summary>
     /// The least share at which a run begins after one of the first rebirths. The bonuses are still small then, and the way back through stages that were
-    /// won before would take much of the first evening. The values after the fourth are for the rebirth at the end of the first world map: it can't wait for
-    /// a break, and the way back would take a player with an hour a day the rest of his hour. Higher values would make the first two weeks shorter.
+    /// won before would take much of the first evenings. Higher values would make the first two weeks shorter.
     /// </summary>
     /// <param name="rebirths">The number of rebirths before this one. For the first the share is 0: its way back is short, and the lesson goes on there.</param>
     public static float EarlyHeadStart(long rebirths)

@@ -48,7 +48,8 @@ class RebirthPopupTests : Playing
     [TestCase(2, 2, false, 2, true, TestName = "in the middle of a land")]
     public void A_won_world_map_leads_to_the_next(int current, int furthest, bool isWon, int next, bool isClosable)
     {
-        const int FirstStage = 60; // before the first rebirth only the level of the lantern gives a head start: 15 % of the way at stage 400
+        // A new land begins at 80 % of the way. Otherwise only the level of the lantern gives a head start before the first rebirth: 15 % at stage 400.
+        var firstStage = next > furthest ? 321 : 60;
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
         GameMgr.curMgr!.bEpLastStageClear = isWon;
@@ -61,7 +62,7 @@ class RebirthPopupTests : Playing
         World.RunFrames(World.FrameRate); // buttons take no press before it could be read
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
-        var expected = (next, Math.Max(next, furthest), FirstStage);
+        var expected = (next, Math.Max(next, furthest), firstStage);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo(expected));
         OnServer(player => Assert.That((player.Play.CurWorldmap, player.Play.MaxWorldmap, player.Play.Stage), Is.EqualTo(expected)));
         Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");

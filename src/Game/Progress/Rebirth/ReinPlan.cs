@@ -18,7 +18,11 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
         var player = DataMgr.playData;
         var highestStage = Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage);
         var level = sPlayData.OperatorLevelAt(highestStage);
-        var headStart = Math.Max(ReinStageMgr.Instance.ShareAtLevel(level), sConstData.EarlyHeadStart(player.ReinCount));
+        // The rebirth into a new world map can't wait for a break, and the way back would take a player with an hour a day the rest of his hour. So its first
+        // run begins as far on as the best bonuses allow.
+        var headStart = world > player.MaxWorldmap
+            ? ReinStageMgr.Limit
+            : Math.Max(ReinStageMgr.Instance.ShareAtLevel(level), sConstData.EarlyHeadStart(player.ReinCount));
         var start = fromStage1 ? 1 : (long)(player.Stage * headStart) + 1;
         var latestStart = DataMgr.worldDataList[world - 1].MaxStage - 1; // at the last stage the first win would already end the world map
         var points = DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type);
