@@ -35,6 +35,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8); // Skia uses the stencil buffer to fill and clip shapes
+        if (OperatingSystem.IsMacOS()) // otherwise it gives OpenGL 2.1, with which Skia leaves out lines and small marks
+            SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         Page.ScreenDetail = HighestDetail();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (Display.MayHaveGpu)
