@@ -101,7 +101,7 @@ public sealed class SummonPanel : Node
 
     public string TimeLeft { set => timeLeft.Text = value; }
 
-    static Sprite RaisedMark() => new() { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "icon_up", Active = false };
+    static Sprite RaisedMark() => new() { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "task_level", Active = false };
 
     static Tab Tab(string icon, string key) => new() { Width = 224, Height = 66, Key = key, Icon = { Picture = icon } };
 }
