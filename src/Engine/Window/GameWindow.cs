@@ -45,7 +45,9 @@ public sealed unsafe partial class GameWindow : IDisposable
             window = CreateWindow(title, flags);
         if (window == null)
             throw new NoScreenException(SDL_GetError() ?? "");
-        SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);
+        // Half the game's pixels. As many points could be higher than a screen with a large scale.
+        var density = SDL_GetWindowPixelDensity(window);
+        SDL_SetWindowMinimumSize(window, (int)(Theme.Width / 2 / density), (int)(Theme.Height / 2 / density));
         display = Display.Open(window);
         // When the player logs out or shuts the machine down, the game ends as if the window had been closed: with everything saved.
         signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, CloseOnSignal));
