@@ -40,6 +40,24 @@ public unsafe class WindowTests : EmptyWorld
         public override void Press(SKPoint at) { }
     }
 
+    /// <summary>Changes in each frame, and notes those in which it is drawn.</summary>
+    /// <param name="frameBegan">Gets the number of frames so far.</param>
+    sealed class Animation(Action<int> frameBegan) : Node
+    {
+        int frames;
+
+        public List<int> DrawnFrames { get; } = [];
+
+        protected override void OnFrame()
+        {
+            Redraw();
+            frames++;
+            frameBegan(frames);
+        }
+
+        protected override void Draw(SKCanvas canvas, float alpha) => DrawnFrames.Add(frames);
+    }
+
     static void Send(SDL_EventType type)
     {
         SDL_Event e = new() { type = (uint)type };
@@ -102,6 +120,30 @@ public unsafe class WindowTests : EmptyWorld
         };
         window.Run();
         Assert.That(maySleep, Is.EqualTo(new[] { false, true, false }));
+    }
+
+    [Test]
+    public void A_covered_window_runs_the_game_without_drawing_it_and_lets_the_screen_sleep()
+    {
+        List<bool> maySleep = [];
+        var animation = World.Root.Add(new Animation(frame =>
+        {
+            if (frame == 2)
+                Send(SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED);
+            else if (frame == 4)
+            {
+                maySleep.Add(SDL_ScreenSaverEnabled());
+                Send(SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+            }
+            else if (frame == 6)
+            {
+                maySleep.Add(SDL_ScreenSaverEnabled());
+                World.Quit();
+            }
+        }));
+        window.Run();
+        Assert.That(animation.DrawnFrames, Is.EqualTo(new[] { 1, 2, 5, 6 }));
+        Assert.That(maySleep, Is.EqualTo(new[] { true, false }));
     }
 
     [Test]

@@ -113,7 +113,16 @@ public sealed unsafe partial class GameWindow
                 mustRedraw = true;
                 SDL_DisableScreenSaver();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                isCovered = true;
+                SDL_EnableScreenSaver();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                isCovered = false;
+                mustRedraw = true;
+                SDL_DisableScreenSaver();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 mustRedraw = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:

@@ -22,6 +22,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     volatile bool mustClose;
     bool isMinimised;
 
+    /// <summary>Whether other windows cover this one, or it lies on another workspace. Windows never tells, X11 only when it is minimised.</summary>
+    bool isCovered;
+
     /// <summary>Whether the window needs its picture again, even if nothing has changed in it.</summary>
     bool mustRedraw;
 
@@ -133,7 +136,7 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     void Draw()
     {
-        if (World.Root.IsStale || mustRedraw || Drawn != null)
+        if ((World.Root.IsStale && !isCovered) || mustRedraw || Drawn != null)
             Show(World.Draw);
     }
 
