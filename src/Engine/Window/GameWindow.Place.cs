@@ -31,8 +31,6 @@ public sealed unsafe partial class GameWindow
         }
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_WIDTH_NUMBER, size.Width);
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_HEIGHT_NUMBER, size.Height);
-        if (Preferences.GetInt(MaximisedPreference) != 0) // the size above is then the one to which the window is restored
-            flags |= SDL_WindowFlags.SDL_WINDOW_MAXIMIZED;
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
         var window = SDL_CreateWindowWithProperties(properties);
         SDL_DestroyProperties(properties);

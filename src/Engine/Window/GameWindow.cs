@@ -51,6 +51,8 @@ public sealed unsafe partial class GameWindow : IDisposable
         // Half the game's pixels. As many points could be higher than a screen with a large scale.
         var density = SDL_GetWindowPixelDensity(window);
         SDL_SetWindowMinimumSize(window, (int)(Theme.Width / 2 / density), (int)(Theme.Height / 2 / density));
+        if (Preferences.GetInt(MaximisedPreference) != 0)
+            SDL_MaximizeWindow(window); // only now: a new minimum makes a maximised window small again under Wayland, and some desktops then end the program
         display = Display.Open(window);
         // When the player logs out or shuts the machine down, the game ends as if the window had been closed: with everything saved.
         signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, CloseOnSignal));
