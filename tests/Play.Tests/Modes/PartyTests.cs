@@ -71,6 +71,9 @@ class PartyTests : Playing
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
         Click("2");
         Assert.That(TabWithSign(), Is.EqualTo("1"));
+        Click("all_partysave");
+        Click("all_yes");
+        Assert.That(DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0]), Is.Zero, "the other party stays as it was");
         Click("all_presetsave");
         Click("all_yes");
         Assert.That(TabWithSign(), Is.EqualTo("2"));
