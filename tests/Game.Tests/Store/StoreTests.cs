@@ -111,10 +111,11 @@ public class StoreTests : FreshSave
         DataMgr.LoadBaseCharData([new() { ID = 1 }, new() { ID = 2 }]);
         DataMgr.LoadBaseGearData([new() { ID = 3, EfcValue1 = 50 }]);
         DataMgr.LoadGearDataOnly([]);
-        // The first character wears piece 3 as weapon, which strengthens only him, and in the fourth slot, which strengthens everybody.
-        DataMgr.LoadCharData([new() { ID = 1, Level = 1, EquipLevel1 = 3, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = 3, EquipLevel5 = -1 }], bserverfirst: true);
+        // The first character wears piece 3 as weapon, which strengthens only him, and in the last two slots, which strengthen everybody.
+        DataMgr.LoadCharData([new() { ID = 1, Level = 1, EquipLevel1 = 3, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = 3, EquipLevel5 = 3 }], bserverfirst: true);
         Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 0, bpvp: false), Is.EqualTo(2f));
         Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(icharindex: 1, bpvp: false), Is.EqualTo(1.5f));
+        Assert.That(ADefMgr.Instance.GetTotalPercentEquip(icharindex: 1, bpvp: false), Is.EqualTo(1.5f));
 
         DataMgr.charDataList[0].arEquipLevel[3] = -1;
         DataMgr.SetEfcCharEquip(icharindex: 0, iequipindex: 3);
