@@ -107,6 +107,18 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
+    public async Task Nothing_in_the_coin_shop_is_sold_out_in_a_new_week()
+    {
+        await StartGame();
+        Change(client, player => player.Play.ChallengeCoin = 5000);
+        var goods = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!.sysCoinShopDatas!;
+        await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(goods[1].ID));
+        Assert.That((await StartGame()).playCoinShopDatas.Sum(row => row.BuyCount), Is.EqualTo(1));
+        Now = Now.AddDays(7);
+        Assert.That((await StartGame()).playCoinShopDatas.Sum(row => row.BuyCount), Is.Zero);
+    }
+
+    [Test]
     public async Task Daily_and_weekly_packs_return_with_the_next_day_or_week()
     {
         var (newWeek, lastDay) = (NextSeason, NextSeason.AddDays(-1));
