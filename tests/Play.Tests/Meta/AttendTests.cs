@@ -88,6 +88,7 @@ class AttendTests : Playing
     {
         BeginDay(day: 2, starterDay: 2);
         World.RunFrames(FramesToAppear);
+        Touch(3); // the next board begins to open
         if (isStoryBeginning)
             Screen.ClosePopupOnScenario();
         else
