@@ -29,6 +29,7 @@ class BossTests : Fighting
         Click("all_bsch");
         Click("all_battlego");
         Assert.That(ShowsText("bsch_addatk", "5–10%", 3), "an advertisement can raise the attack, and three tries are left");
+        Assert.That(ButtonWith("all_bestrecordskip").IsEnabled, Is.False, "there is no score that could be repeated");
         Click("all_partysetting");
         Click("all_enter");
         var requests = CloseResult(Screen.goPopupBossResult);
