@@ -53,6 +53,15 @@ class BossTests : Fighting
         Assert.That(ShowsText("msg_nojoin"));
     }
 
+    [Test]
+    public void No_advertisement_is_offered_when_all_tries_are_used()
+    {
+        Preferences.SetInt(Global.PREFS_BsChAds, 0);
+        Click("all_bsch");
+        Click("all_battlego");
+        Assert.That(Screen.goPopupChallengeStart.Window.btnStartAdsAtk.IsEnabled, Is.False);
+    }
+
     /// <summary>A player who grows quickly is soon too strong for the bosses of his group, so coins have an upper limit.</summary>
     [Test]
     public void The_coins_of_a_boss_challenge_are_capped()
