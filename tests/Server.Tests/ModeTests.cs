@@ -445,7 +445,11 @@ class ModeTests : PlayerFixture
     [TestCase(20, false, TestName = "A player much stronger than his score isn't offered as a rival")]
     public async Task A_player_who_has_fought_is_offered_as_a_rival(int moreReinSteps, bool isOffered)
     {
-        Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += moreReinSteps));
+        Change(client, player =>
+        {
+            Array.ForEach(player.Characters, hero => hero.ReinStep += moreReinSteps);
+            player.Arena.BestScore = 5000; // from earlier fights: rivals are found by the present score
+        });
         JsonPvpSave ownParty = new() { BattleCharInfo = Fighters, Point = 1_000_000 };
         ownParty.BattleCharInfo[0].CurDef = long.MaxValue; // a value that the server must not believe
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
