@@ -28,6 +28,9 @@ class GrowthTests : PlayerFixture
             Assert.That(draws.Select(draw => draw.charData!.GetCnt), Is.EqualTo(Enumerable.Range(before.GetCnt + 1, draws.Count())));
             Assert.That(draws.Count(draw => draw.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
         }
+        var later = await client.LoadAccount();
+        int[] kept = [later.iContCount50, later.iContEventACount50, later.iContEventBCount50, later.iContEventCCount50];
+        Assert.That(kept, Is.EqualTo(counters.Select(count => Math.Max(0, count))), "the next start has the same counters");
         await client.Get<JsonCharsGoodsData>(summonPath);
         Assert.That(client.Code, Is.EqualTo(NotEnough), "all tickets or diamonds are spent");
         var presents = (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons");
