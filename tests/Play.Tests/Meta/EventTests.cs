@@ -36,6 +36,7 @@ class EventTests : Playing
         Click(Banners[0]);
         Assert.That(ShownPopups, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
+        Assert.That(Banners.Select(banner => banner.Find<Badge>()!.Active), Is.EqualTo(new[] { false, true, true, true }), "only the event that was opened isn't new any more");
         Click(Banners[1]);
         Assert.That(ShownPopups, Is.EqualTo("goPopupEventChar"), "the hero of the summons");
         PressBack();
