@@ -76,6 +76,13 @@ class RebirthTests : Playing
     }
 
     [Test]
+    public void The_result_shows_even_a_single_piece_of_news()
+    {
+        Screen.OpenPopupReturnResult(["137", "120", "2", "1 h", "40", "178A"], news: ["The lantern grew brighter"]);
+        Assert.That(Texts, Does.Contain("The lantern grew brighter"));
+    }
+
+    [Test]
     public void A_rebirth_drops_summaries_that_were_still_waiting()
     {
         Screen.GoToChar();
