@@ -178,9 +178,10 @@ class RebirthPopupTests : Playing
     [Test]
     public void A_reached_world_map_can_be_chosen()
     {
-        OnServer(player => player.Play.StageBest = 600);
-        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);
+        OnServer(player => player.Play.StageBest = 650);
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 650);
         Click("all_episode");
+        Assert.That(ShowsText("worldmap_boss", 700));
         Assert.That((Texts.Count(text => text == "???"), Texts.Count(text => text == "Coming soon!")), Is.EqualTo((5, 1)), "lands that aren't reached, and one that the game doesn't have yet");
         Click("episode002"); // the third land, as the keys begin with 0. A land chosen on the map begins at stage 1.
         Click("all_return", Screen.goPopupRein);
