@@ -39,7 +39,7 @@ class AttendTests : Playing
     List<string> CloseAllBoards()
     {
         List<string> seen = [];
-        while (ShownPopups == "goPopupAttendGet")
+        while (ShownPopups == "goPopupAttendGet" && seen.Count < 9)
         {
             World.RunFrames(FramesToAppear);
             seen.Add(ShownBoard);
@@ -112,8 +112,7 @@ class AttendTests : Playing
     {
         BeginDay(day: 1, starterDay: 1);
         World.RunFrames(FramesToAppear);
-        while (ShownBoard != "day")
-            Touch(framesBetweenPresses);
+        Until(() => ShownBoard == "day", eachFrame: () => Touch(framesBetweenPresses));
         for (var frames = framesBetweenPresses; frames < World.FrameRate; frames += framesBetweenPresses)
             Touch(framesBetweenPresses);
         Assert.That(ShownBoard, Is.EqualTo("day"));
