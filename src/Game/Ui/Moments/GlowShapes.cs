@@ -69,10 +69,15 @@ public static partial class GlowShapes
     {
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.RotateDegrees(turn);
-        canvas.ClipPath(Wheel, SKClipOperation.Intersect, antialias: true);
-        canvas.RotateDegrees(-turn);
-        Draw(canvas, Shape.LightOfRays, new(-length, -length, length, length), color, strength, Covering);
+        foreach (var ray in Wheel) // one by one, as graphics cards cut a clip of all of them wrongly at some angles
+        {
+            canvas.Save();
+            canvas.RotateDegrees(turn);
+            canvas.ClipPath(ray, SKClipOperation.Intersect, antialias: true);
+            canvas.RotateDegrees(-turn);
+            Draw(canvas, Shape.LightOfRays, new(-length, -length, length, length), color, strength, Covering);
+            canvas.Restore();
+        }
         canvas.Restore();
     }
 
