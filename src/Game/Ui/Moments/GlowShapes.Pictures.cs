@@ -21,16 +21,20 @@ public static partial class GlowShapes
     static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
     /// <summary>Wide and narrow rays by turns, which reach beyond every screen.</summary>
-    static readonly SKPath[] Wheel = [.. Enumerable.Range(0, RayCount).Select(MakeRay)];
+    static readonly SKPath Wheel = MakeWheel().ThreadSafe();
 
-    const int RayCount = 14;
-
-    static SKPath MakeRay(int index)
+    static SKPath MakeWheel()
     {
+        using var path = new SKPathBuilder();
+        const int rays = 14;
         const float length = 1600;
-        var angle = index * 360f / RayCount;
-        var halfWidth = index % 2 == 0 ? 7.2f : 4; // in degrees
-        return Shapes.Polygon(radius: 0, default, Shapes.Polar(angle - halfWidth, length), Shapes.Polar(angle + halfWidth, length)).ThreadSafe();
+        for (var i = 0; i < rays; i++)
+        {
+            var angle = i * 360f / rays;
+            var halfWidth = i % 2 == 0 ? 7.2f : 4; // in degrees
+            path.AddPoly([default, Shapes.Polar(angle - halfWidth, length), Shapes.Polar(angle + halfWidth, length)], close: true);
+        }
+        return path.Detach();
     }
 
     enum Shape { Glow, LightOfRays, Beam, Streak }

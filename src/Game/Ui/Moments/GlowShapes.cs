@@ -69,15 +69,11 @@ public static partial class GlowShapes
     {
         canvas.Save();
         canvas.Translate(x, y);
-        foreach (var ray in Wheel) // one by one, as graphics cards cut a clip of all of them wrongly at some angles
-        {
-            canvas.Save();
-            canvas.RotateDegrees(turn);
-            canvas.ClipPath(ray, SKClipOperation.Intersect, antialias: true);
-            canvas.RotateDegrees(-turn);
-            Draw(canvas, Shape.LightOfRays, new(-length, -length, length, length), color, strength, Covering);
-            canvas.Restore();
-        }
+        var upright = canvas.TotalMatrix;
+        canvas.RotateDegrees(turn);
+        canvas.ClipPath(Wheel, SKClipOperation.Intersect, antialias: true);
+        canvas.SetMatrix(upright); // to turn back would leave a tiny angle, with which graphics cards cut off some of the rays
+        Draw(canvas, Shape.LightOfRays, new(-length, -length, length, length), color, strength, Covering);
         canvas.Restore();
     }
 
