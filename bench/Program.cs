@@ -13,6 +13,7 @@ static class Program
         ["film"] = FilmTool.Make,
         ["balance"] = BalanceTool.Run,
         ["texts"] = TextFitCheck.Run,
+        ["opengl"] = OpenGlCheck.Run,
         ["month"] = MonthTool.Run,
         ["chaos"] = ChaosTool.Run,
     };

@@ -12,7 +12,7 @@ abstract unsafe class Display : IDisposable
     static readonly string[] Cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
     /// <summary>Whether there may be a graphics card. Without one, OpenGL would only load a compiler of 50 MB that emulates it.</summary>
-    public static bool MayHaveGpu => !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
+    public static bool MayHaveGpu => GameWindow.AllowsEmulatedGpu || !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
 
     public static Display Open(SDL_Window* window)
     {
@@ -55,17 +55,22 @@ sealed unsafe class GpuDisplay : Display
         if (gl == null)
             throw new InvalidOperationException(SDL_GetError());
         const uint renderer = 0x1F01, version = 0x1F02, shaderVersion = 0x8B8C; // the numbers by which OpenGL knows these names
-        var name = GetGlString(renderer);
-        if (Emulators.Any(name.Contains))
-        {
-            SDL_GL_DestroyContext(gl);
-            throw new InvalidOperationException($"{name} only imitates a card");
-        }
+        var graphics = (Name: GetGlString(renderer), Version: GetGlString(version), Shaders: GetGlString(shaderVersion));
+        if (Emulators.Any(graphics.Name.Contains) && !GameWindow.AllowsEmulatedGpu)
+            Refuse($"{graphics.Name} only imitates a card");
+        if (graphics.Version.StartsWith("2."))
+            Refuse($"{graphics.Version} is too old"); // Skia's shaders for lines and small marks don't run on it, so these would be missing
         SDL_GL_SetSwapInterval(0); // not at the pace of the screen: the main loop waits between frames itself
         // GLX returns addresses for functions that begin with "egl", but calls to them crash.
         var functions = GRGlInterface.Create(function => function.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(function));
         context = GRContext.CreateGl(functions) ?? throw new InvalidOperationException("the context can't be drawn on");
-        Device.Graphics = (name, GetGlString(version), GetGlString(shaderVersion));
+        Device.Graphics = graphics;
+
+        void Refuse(string reason)
+        {
+            SDL_GL_DestroyContext(gl);
+            throw new InvalidOperationException(reason);
+        }
     }
 
     /// <summary>Emulated cards, which draw with the processor and several times slower than Skia does by itself.</summary>

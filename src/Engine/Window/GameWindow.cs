@@ -28,6 +28,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Whether the window needs its picture again, even if nothing has changed in it.</summary>
     bool mustRedraw;
 
+    /// <summary>Whether to draw with OpenGL even if it only emulates a graphics card: to test what players with a card see.</summary>
+    public static bool AllowsEmulatedGpu { get; set; }
+
     /// <summary>Tells the desktop the program's name, which it shows beside window and sound. So this comes before both.</summary>
     public static void NameProgram(string name) => SDL_SetAppMetadata(name, null, name.ToLowerInvariant());
 
@@ -38,7 +41,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8); // Skia uses the stencil buffer to fill and clip shapes
-        if (OperatingSystem.IsMacOS()) // otherwise it gives OpenGL 2.1, with which Skia leaves out lines and small marks
+        if (OperatingSystem.IsMacOS()) // otherwise it gives OpenGL 2.1, which GpuDisplay refuses
             SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
         Page.ScreenDetail = HighestDetail();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
