@@ -23,7 +23,8 @@ public sealed unsafe partial class GameWindow
         var properties = SDL_CreateProperties();
         SDL_SetStringProperty(properties, SDL_PROP_WINDOW_CREATE_TITLE_STRING, title);
         var size = FirstSize();
-        if (SavedPlace is { } saved)
+        var savedPlace = SavedPlace;
+        if (savedPlace is { } saved)
         {
             size = (saved.w, saved.h);
             SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_X_NUMBER, saved.x);
@@ -34,6 +35,13 @@ public sealed unsafe partial class GameWindow
         SDL_SetNumberProperty(properties, SDL_PROP_WINDOW_CREATE_FLAGS_NUMBER, (long)flags);
         var window = SDL_CreateWindowWithProperties(properties);
         SDL_DestroyProperties(properties);
+        if (window != null && savedPlace is { } place)
+        {
+            // Once more, as SDL learns of the title bar too late on some desktops: at each start the window would open lower (KDE) or smaller (GNOME) by it.
+            SDL_SetWindowSize(window, place.w, place.h);
+            SDL_SyncWindow(window);
+            SDL_SetWindowPosition(window, place.x, place.y);
+        }
         return window;
     }
 
