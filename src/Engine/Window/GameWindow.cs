@@ -81,6 +81,8 @@ public sealed unsafe partial class GameWindow : IDisposable
     public void SetIcon(IconArt icon) => Task.Run(() =>
     {
         var pixels = icon.Paint(size: 128);
+        // SDL makes translucent pixels too bright under Wayland: KDE would show a blue ring in place of the lantern's glow.
+        pixels.Pixels = Array.ConvertAll(pixels.Pixels, pixel => pixel.Alpha == 255 ? pixel : SKColors.Empty);
         MainThread.Post(() =>
         {
             var surface = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
