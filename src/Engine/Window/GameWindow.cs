@@ -51,9 +51,10 @@ public sealed unsafe partial class GameWindow : IDisposable
             window = CreateWindow(title, flags);
         if (window == null)
             throw new NoScreenException(SDL_GetError() ?? "");
-        // Half the game's pixels. As many points could be higher than a screen with a large scale.
+        // Half the game's pixels, or less if the screen has no room for them. As many points could be higher than a screen with a large scale.
         var density = SDL_GetWindowPixelDensity(window);
-        SDL_SetWindowMinimumSize(window, (int)(Theme.Width / 2 / density), (int)(Theme.Height / 2 / density));
+        var (width, height) = FirstSize();
+        SDL_SetWindowMinimumSize(window, Math.Min(width, (int)(Theme.Width / 2 / density)), Math.Min(height, (int)(Theme.Height / 2 / density)));
         if (Preferences.GetInt(MaximisedPreference) != 0)
             SDL_MaximizeWindow(window); // only now: a new minimum makes a maximised window small again under Wayland, and some desktops then end the program
         display = Display.Open(window);
