@@ -125,7 +125,6 @@ sealed unsafe class SoftwareDisplay : Display
         this.window = window;
         // Otherwise SDL sends each picture through the emulated card that is avoided here.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
-        SDL_SyncWindow(window); // otherwise the picture of a window that opens maximised keeps the old size under Wayland
     }
 
     /// <summary>The window system may change the memory at any time, so it is looked up in each frame.</summary>

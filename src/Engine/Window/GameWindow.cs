@@ -56,7 +56,10 @@ public sealed unsafe partial class GameWindow : IDisposable
         var (width, height) = FirstSize();
         SDL_SetWindowMinimumSize(window, Math.Min(width, (int)(Theme.Width / 2 / density)), Math.Min(height, (int)(Theme.Height / 2 / density)));
         if (Preferences.GetInt(MaximisedPreference) != 0)
+        {
             SDL_MaximizeWindow(window); // only now: a new minimum makes a maximised window small again under Wayland, and some desktops then end the program
+            SDL_SyncWindow(window); // otherwise the first picture has the old size under Wayland and is stretched, without a card also all later ones
+        }
         display = Display.Open(window);
         // When the player logs out or shuts the machine down, the game ends as if the window had been closed: with everything saved.
         signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, CloseOnSignal));
