@@ -205,6 +205,23 @@ public class WidgetTests
     }
 
     [Test]
+    public void Quick_presses_light_a_card_up_at_most_three_times_a_second()
+    {
+        var flash = node.Add(new Flash());
+        var times = 0;
+        for (var frame = 0; frame < World.FrameRate; frame++)
+        {
+            var before = flash.Active ? flash.Alpha : 0;
+            if (frame % 5 == 0) // six presses a second
+                flash.Play();
+            if (flash.Active && flash.Alpha > before)
+                times++;
+            World.RunFrames(1);
+        }
+        Assert.That(times, Is.InRange(1, 3));
+    }
+
+    [Test]
     public void PnCharInfo_hides_a_node_while_it_is_shown()
     {
         var hidden = node.Children[0];

@@ -16,9 +16,11 @@ public abstract class ChangeHighlight : Node
         fade.OnEnd = () => Active = false;
     }
 
-    /// <summary>Begins anew, also while the last one is still visible.</summary>
+    /// <summary>Does nothing while the last one is still visible. More than three flashes a second, by quick presses, can cause seizures.</summary>
     public void Play()
     {
+        if (Active)
+            return;
         Active = true;
         fade.Replay();
     }
