@@ -25,7 +25,7 @@ public sealed partial class SingleReveal
         if (stars < 4)
         {
             y = float.Lerp(1050, MidY, Ease.Pop(arrival));
-            turn = 720 * Ease.Both(t.Progress(At.Crack - 1.1f, length: 1.1f));
+            turn = 360 * Ease.Both(t.Progress(At.Crack - 1.1f, length: 1.1f));
         }
         else if (stars == 4)
         {
