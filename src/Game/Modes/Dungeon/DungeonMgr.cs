@@ -84,7 +84,7 @@ public partial class DungeonMgr : Node, IScreenMgr
         label.Key = ImmunityOf(subtype);
         label.Active = label.Key != "";
         if (label.Active)
-            label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Palette.Muted;
+            label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.5f) : Palette.Muted;
     }
 
     /// <summary>Key of the text that names the immunity; empty for none.</summary>
