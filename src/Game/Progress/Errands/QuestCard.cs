@@ -154,14 +154,20 @@ public sealed class QuestCard : Cell<QuestItem>
 
         float secondsLeft;
 
-        public void Play() => secondsLeft = Duration;
+        /// <summary>Does nothing while it still runs, see <see cref="ChangeHighlight.Play"/>.</summary>
+        public void Play()
+        {
+            if (secondsLeft <= 0)
+                secondsLeft = Duration;
+        }
+
         public void Stop() => secondsLeft = 0;
 
         protected override void OnMotion()
         {
             if (secondsLeft <= 0)
                 return;
-            secondsLeft -= Clock.Step;
+            secondsLeft -= Clock.RealStep;
             Redraw();
         }
 
