@@ -1,5 +1,8 @@
 # What the program needs of the machine. Sourced by play and check.
 
+# Tests and tools call servers on this machine, which a proxy can't reach. .NET doesn't understand the "127.0.0.0/8" that GNOME sets here.
+export no_proxy="${no_proxy:-${NO_PROXY:-localhost}},127.0.0.1"
+
 libraries=(libgl1 libgl1-mesa-dri libegl1 libfontconfig1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxkbcommon0)
 fonts=(fonts-noto-core fonts-noto-cjk)
 screen=(xvfb xauth)
