@@ -8,7 +8,7 @@ namespace Engine;
 /// <summary>The sound device. It takes its samples from the <see cref="Mixer"/> on a thread of its own.</summary>
 public static unsafe class SoundDevice
 {
-    /// <summary>How long to wait after a device is plugged in, until the system has made it the default device.</summary>
+    /// <summary>How long to wait after a device is plugged in or removed, until the system has chosen the default device.</summary>
     static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
 
     static SDL_AudioStream* stream;
@@ -74,13 +74,17 @@ public static unsafe class SoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Watch(nint _, SDL_Event* e)
     {
-        if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && !e->adevice.recording)
-            Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
-        if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !e->adevice.recording)
+        var isAdded = e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED;
+        var isRemoved = e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED;
+        if ((!isAdded && !isRemoved) || e->adevice.recording)
+            return true;
+        if (isRemoved)
         {
             Log.Warning("A sound device is gone");
             Removed.Add(e->adevice.which);
         }
+        // Also after a removal, because SDL doesn't report the devices of a sound server that has begun anew.
+        Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
         return true;
     }
 }

@@ -26,8 +26,7 @@ public unsafe class SoundDeviceTests : EmptyWorld
             Assert.That(Mixer.HasDevice);
 
             File.Delete(samples);
-            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED);
-            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
+            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED); // all that SDL reports when the sound server begins again
             RunUntil(() => File.Exists(samples));
             Assert.That(Mixer.HasDevice);
         }
