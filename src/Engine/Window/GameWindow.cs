@@ -109,6 +109,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         {
             var now = Uptime.Seconds;
             var elapsed = now - lastFrame;
+            display.FreeUnused();
             if (isMinimised)
             {
                 World.Pause();
