@@ -46,7 +46,7 @@ public sealed partial class LocalServer : IDisposable
         app = builder.Build();
 
         // Closes connections whose game has vanished, otherwise they keep the same player out of the chat.
-        app.UseWebSockets(new() { KeepAliveTimeout = TimeSpan.FromSeconds(30) });
+        app.UseWebSockets(new() { KeepAliveInterval = TimeSpan.FromSeconds(30), KeepAliveTimeout = TimeSpan.FromSeconds(30) });
         PushHub push = new();
         GameApi api = new(Store, push, isPlain: false), plainApi = new(Store, push, isPlain: true);
         SignInApi signIn = new(Store);

@@ -13,6 +13,12 @@ sealed class ServerConnection : IDisposable
     /// <summary>Longest text that is accepted, in characters. The server's own are far shorter; without a limit a single text could fill the memory.</summary>
     const int MaxTextLength = 1 << 16;
 
+    /// <summary>
+    /// Time without a sign of life after which the server is asked for one, and again after which the connection ends. When the machine gets another address,
+    /// the system itself notices only after a quarter of an hour.
+    /// </summary>
+    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource cancellation = new();
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
@@ -33,6 +39,7 @@ sealed class ServerConnection : IDisposable
                 if (uri.Uri.IsLoopback)
                     socket.Options.Proxy = null; // a proxy can't reach this machine
                 socket.Options.SetRequestHeader("Access-Token", token);
+                socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = Patience;
                 await socket.ConnectAsync(uri.Uri, cancellation.Token);
                 _ = SendQueued();
                 await Receive(received);

@@ -37,6 +37,7 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         server?.Close();
         server = null;
+        ServerConnection.Patience = TimeSpan.FromSeconds(30);
     }
 
     /// <summary>Answers the next request, and returns its path and body.</summary>
@@ -258,6 +259,16 @@ public class ServiceTests : EmptyWorld, IChatListener
         chat.Connect("app", "1.0.0", "ann", "asia");
         var (socket, _) = await Accept("/chat");
         _ = Send(socket, new(' ', 4 << 20));
+        ServeUntil("disconnected", chat);
+    }
+
+    [Test]
+    public async Task A_server_without_a_sign_of_life_counts_as_gone()
+    {
+        ServerConnection.Patience = TimeSpan.FromMilliseconds(200);
+        ServerChat chat = new(address, () => "", this);
+        chat.Connect("app", "1.0.0", "ann", "asia");
+        await Accept("/chat"); // reads nothing, so it also answers nothing
         ServeUntil("disconnected", chat);
     }
 }
