@@ -40,6 +40,10 @@ class ModeTests : PlayerFixture
         Change(client, player => player.Play.DgJoin = 0);
         Now = Now.AddSeconds(3 * 1200);
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(3), "entries that came back during an absence");
+        Now = Now.AddHours(-9); // the clock was ahead and is corrected
+        await client.Get<jIdLtBody>(Global.URL_DgRefresh);
+        Now = Now.AddSeconds(1200);
+        Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4), "the next entry doesn't wait for nine hours");
     }
 
     [Test]

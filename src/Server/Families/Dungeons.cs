@@ -35,7 +35,8 @@ static class Dungeons
             play.DgJoin++;
             timer.LimitTime += period;
         }
-        if (play.DgJoin >= MaxEntries(play))
+        var wasClockSetBack = timer.LimitTime > request.Now; // otherwise no entry would come back until that time is reached again
+        if (play.DgJoin >= MaxEntries(play) || wasClockSetBack)
             timer.LimitTime = request.Now;
         return timer;
     }
