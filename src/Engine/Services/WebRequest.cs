@@ -123,7 +123,7 @@ public sealed class WebRequest : Work
         catch (Exception error)
         {
             // The query, the headers and the body may hold secrets, so they aren't logged.
-            Log.Warning($"No answer from {address.Split('?')[0]}: {error.Message}");
+            Log.Warning($"No answer from {address.Split('?')[0]}: {error.GetBaseException().Message}"); // the outer one doesn't say what is wrong with a certificate
         }
         MainThread.Post(() =>
         {
