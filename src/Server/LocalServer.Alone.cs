@@ -40,7 +40,7 @@ partial class LocalServer
         var canListen = isHttps ? settings.Certificate != "" : IPAddress.IsLoopback(ip);
         if (!canListen)
         {
-            Console.Error.WriteLine("Other machines need an https address, and \"Certificate\" and \"CertificateKey\" in server.json: two PEM files.");
+            Console.Error.WriteLine("Other machines need an https address, and \"Certificate\" and \"CertificateKey\" in server.json: two PEM files. docs/friends.md tells how to make them.");
             return 2;
         }
         var content = options.GetValueOrDefault("--content");
