@@ -80,6 +80,27 @@ public unsafe class WindowTests : EmptyWorld
         SDL_PushEvent(&e);
     }
 
+    static void SendText(SDL_EventType type, ReadOnlySpan<byte> constant)
+    {
+        SDL_Event e = new() { type = (uint)type };
+        fixed (byte* text = constant)
+            e.text.text = text;
+        SDL_PushEvent(&e);
+    }
+
+    [Test]
+    public void What_is_composed_when_the_window_loses_the_focus_is_entered_once([Values] bool alsoByInputMethod)
+    {
+        var field = World.Root.Add(new TextField { IsFocused = true });
+        Send(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        SendText(SDL_EventType.SDL_EVENT_TEXT_EDITING, "동"u8);
+        Send(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        if (alsoByInputMethod)
+            SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "동"u8);
+        World.Frame();
+        Assert.That(field.Text, Is.EqualTo("동"));
+    }
+
     [Test]
     public void A_minimised_window_pauses_the_game_and_a_closed_one_also_ends_it()
     {

@@ -40,7 +40,11 @@ public sealed unsafe partial class GameWindow
     /// <summary>Tells the main loop to bring the window to the front, also when it is minimised. Any thread may set it.</summary>
     internal static volatile bool MustRaise;
 
-    bool isTyping;
+    bool isTyping, hasFocus;
+
+    /// <summary>What an input method shows, but hasn't entered yet.</summary>
+    string composed = "";
+
     long raisedAt = -RaisingTime;
 
     void HandleEvents()
@@ -126,7 +130,11 @@ public sealed unsafe partial class GameWindow
                 mustRedraw = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                raisedAt = (long)e.window.timestamp;
+                (hasFocus, raisedAt) = (true, (long)e.window.timestamp);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Input.Type(composed); // most input methods forget it; what another enters after this is the same text again
+                (hasFocus, composed) = (false, "");
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 PassPointer(e.motion.x, e.motion.y, Phase.Moved);
@@ -154,11 +162,12 @@ public sealed unsafe partial class GameWindow
                 if (KeyNames.TryGetValue(e.key.key, out var key))
                     Input.Key(key, e.key.down);
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT when hasFocus:
                 Input.Type(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Input.Compose(e.edit.GetText() ?? "", Math.Max(0, e.edit.start)); // -1 if the input method has no caret
+                composed = e.edit.GetText() ?? "";
+                Input.Compose(composed, Math.Max(0, e.edit.start)); // -1 if the input method has no caret
                 break;
         }
     }
@@ -204,10 +213,11 @@ public sealed unsafe partial class GameWindow
         }
         if (isTyping == typingArea.HasValue)
             return;
-        isTyping = typingArea.HasValue;
+        SDL_StopTextInput(window);
+        // IBus only now enters what it was composing. Under X11 that has to be taken in the next frame, or the player's next letter isn't composed.
+        isTyping = typingArea.HasValue || composed != "";
+        composed = "";
         if (isTyping)
             SDL_StartTextInput(window);
-        else
-            SDL_StopTextInput(window);
     }
 }

@@ -36,6 +36,8 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     public GameWindow(string title)
     {
+        if (CanCompose())
+            SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoScreenException(SDL_GetError() ?? "");
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
@@ -68,6 +70,19 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_AddEventWatch(&RedrawWhileResizing, 0);
         Fit(); // otherwise the first scene would be built for another shape
     }
+
+    /// <summary>
+    /// Tells whether text fields can show what an input method composes. X11 reads that by the C library's locale, which .NET leaves unset. Without UTF-8 there,
+    /// X11 would hang at "Tiế" and crash at "가".
+    /// </summary>
+    static bool CanCompose()
+    {
+        const int characters = 0; // LC_CTYPE
+        return !OperatingSystem.IsLinux() || Marshal.PtrToStringUTF8(SetLocale(characters, ""))?.Contains("UTF", StringComparison.OrdinalIgnoreCase) == true;
+    }
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string locale);
 
     void CloseOnSignal(PosixSignalContext context)
     {
