@@ -3,9 +3,9 @@ namespace Desktop;
 sealed record Options(string? Data, string? Server, string Account, string? Tour)
 {
     // The script "play" runs gallery, balance, month and chaos itself, with the program in the folder "bench".
-    const string HelpText = """
+    static readonly string HelpText = $"""
         ./play [options]              play
-          --data FOLDER               where the save file and downloads live
+          --data FOLDER               where your game and its downloads live, if not in {AppSetup.DefaultFolder}
           --server ADDRESS            play on another server than the one inside the program
           --account NAME              opens games that were once linked to this name, instead of your name on this machine
           --tour FOLDER               let the program play a new player's first minute, and save pictures of it
