@@ -77,6 +77,7 @@ public sealed class WebRequest : Work
         UseCookies = false,
         AllowAutoRedirect = false, // a redirect would carry the player's token to another host
         RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
+        ConnectTimeout = TimeSpan.FromSeconds(15), // otherwise a firewall that drops packets is only noticed after StallTimeout
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
