@@ -14,10 +14,10 @@ sealed class ServerConnection : IDisposable
     const int MaxTextLength = 1 << 16;
 
     /// <summary>
-    /// Time without a sign of life after which the server is asked for one, and again after which the connection ends. When the machine gets another address,
-    /// the system itself notices only after a quarter of an hour.
+    /// Time without data after which the server gets a ping, and time that it has to answer it. Otherwise the connection seems open for another quarter of an
+    /// hour after the machine got another address.
     /// </summary>
-    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+    internal static TimeSpan PingTimeout { get; set; } = TimeSpan.FromSeconds(30);
 
     readonly ClientWebSocket socket = new();
     readonly CancellationTokenSource cancellation = new();
@@ -39,7 +39,7 @@ sealed class ServerConnection : IDisposable
                 if (uri.Uri.IsLoopback)
                     socket.Options.Proxy = null; // a proxy can't reach this machine
                 socket.Options.SetRequestHeader("Access-Token", token);
-                socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = Patience;
+                socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = PingTimeout;
                 await socket.ConnectAsync(uri.Uri, cancellation.Token);
                 _ = SendQueued();
                 await Receive(received);

@@ -37,7 +37,7 @@ public class ServiceTests : EmptyWorld, IChatListener
     {
         server?.Close();
         server = null;
-        ServerConnection.Patience = TimeSpan.FromSeconds(30);
+        ServerConnection.PingTimeout = TimeSpan.FromSeconds(30);
     }
 
     /// <summary>Answers the next request, and returns its path and body.</summary>
@@ -263,12 +263,12 @@ public class ServiceTests : EmptyWorld, IChatListener
     }
 
     [Test]
-    public async Task A_server_without_a_sign_of_life_counts_as_gone()
+    public async Task A_server_that_answers_no_ping_counts_as_gone()
     {
-        ServerConnection.Patience = TimeSpan.FromMilliseconds(200);
+        ServerConnection.PingTimeout = TimeSpan.FromMilliseconds(200);
         ServerChat chat = new(address, () => "", this);
         chat.Connect("app", "1.0.0", "ann", "asia");
-        await Accept("/chat"); // reads nothing, so it also answers nothing
+        await Accept("/chat"); // reads nothing, so it answers no ping either
         ServeUntil("disconnected", chat);
     }
 }
