@@ -20,7 +20,7 @@ sealed class FontFace
     };
 
     /// <summary>Fonts for all other languages. The interface is designed with the letters of the first one.</summary>
-    static readonly string[] Western = ["Noto Sans CJK JP", "Noto Sans", "Segoe UI", "Helvetica Neue", "Open Sans", "DejaVu Sans"];
+    static readonly string[] Western = ["Noto Sans CJK JP", "Noto Sans", "Segoe UI", "Helvetica Neue", "Open Sans", "Liberation Sans", "DejaVu Sans"];
 
     static readonly Dictionary<(bool Bold, string Language), FontFace> Faces = [];
     static readonly bool IsAnyInstalled = CheckInstalled();
@@ -39,7 +39,7 @@ sealed class FontFace
         this.language = language;
         style = bold ? SKFontStyle.Bold : SKFontStyle.Normal;
         var installed = Families.GetValueOrDefault(language, Western).Select(FindInstalled).FirstOrDefault(font => font != null);
-        main = ShaperOf(installed ?? FindAny(style, language)!);
+        main = ShaperOf(installed ?? FindAny(style, language)!); // not null: Of has checked that a font is installed
         probe = new(main.Typeface);
     }
 
