@@ -19,16 +19,25 @@ public static unsafe class SoundDevice
     /// <summary>Opens the default device. Without any device the game runs silently until one is plugged in.</summary>
     public static void Open()
     {
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            OpenDefaultDevice();
+        else
+            Log.Warning($"No sound: {SDL_GetError()}");
+    }
+
+    static void OpenDefaultDevice()
+    {
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8); // the usual half of it runs dry on a busy machine, which crackles
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         if (stream == null)
             Log.Warning($"No sound: {SDL_GetError()}");
         else
         {
             Mixer.HasDevice = true;
             SDL_ResumeAudioStreamDevice(stream);
+            // Otherwise SDL would open the sound card itself while the sound server restarts, and the server might not get it back.
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
         }
         Removed.Clear();
         SDL_PumpEvents(); // reports the devices that are there already, which would otherwise look new to Watch
@@ -54,8 +63,14 @@ public static unsafe class SoundDevice
             return;
         Close();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO); // otherwise the removed device would be opened again
-        Open();
+        var isServerBack = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        if (isServerBack)
+            OpenDefaultDevice();
+        else
+            ReopenSoon();
     }
+
+    static void ReopenSoon() => Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int bytes, int total)
@@ -84,7 +99,7 @@ public static unsafe class SoundDevice
             Removed.Add(e->adevice.which);
         }
         // Also after a removal, because SDL doesn't report the devices of a sound server that has begun anew.
-        Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
+        ReopenSoon();
         return true;
     }
 }

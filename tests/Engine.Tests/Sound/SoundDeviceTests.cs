@@ -29,6 +29,12 @@ public unsafe class SoundDeviceTests : EmptyWorld
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED); // all that SDL reports when the sound server begins again
             RunUntil(() => File.Exists(samples));
             Assert.That(Mixer.HasDevice);
+
+            SetHint(SDL_HINT_AUDIO_DRIVER, "missing"); // like a sound server that takes longer to restart
+            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED);
+            RunUntil(() => !Mixer.HasDevice);
+            SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+            RunUntil(() => Mixer.HasDevice);
         }
         finally
         {
