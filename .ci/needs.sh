@@ -6,8 +6,8 @@ export no_proxy="${no_proxy:-${NO_PROXY:-localhost}},127.0.0.1"
 # Otherwise the SDK needs libicu, which small systems lack and each Debian calls by another name. The game does without it anyway.
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
 
-# Otherwise the SDK welcomes a player with twenty lines, and reports his builds to its maker.
-export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+# Otherwise the SDK welcomes a player with twenty lines, warns of unverified workloads, which the game doesn't use, and reports his builds to its maker.
+export DOTNET_NOLOGO=1 DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
 libraries=(libgl1 libgl1-mesa-dri libegl1 libfontconfig1 libx11-6 libxext6 libxcursor1 libxi6 libxrandr2 libxkbcommon0)
 fonts=(fonts-noto-core fonts-noto-cjk)
