@@ -11,6 +11,12 @@ public static unsafe class SoundDevice
     /// <summary>How long to wait after a device is plugged in or removed, until the system has chosen the default device.</summary>
     static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
 
+    /// <summary>How long the device may ask for no samples until it is opened again.</summary>
+    internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(3);
+
+    /// <summary>Runs out when the device asks for no samples any more. With PipeWire that is the only sign that the sound server has restarted.</summary>
+    static readonly Timer StallTimer = new(_ => MainThread.Post(Reopen));
+
     static SDL_AudioStream* stream;
 
     /// <summary>Devices that were removed since the default device was opened.</summary>
@@ -52,6 +58,7 @@ public static unsafe class SoundDevice
         SDL_RemoveEventWatch(&Watch, 0);
         SDL_DestroyAudioStream(stream);
         stream = null;
+        StallTimer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>Opens the default device again if the sounds go nowhere.</summary>
@@ -59,8 +66,12 @@ public static unsafe class SoundDevice
     {
         // SDL knows the name of a removed device only while it goes on playing to it, as with ALSA. Otherwise it switches to another device by itself.
         var playsToRemovedDevice = stream != null && Removed.Any(device => SDL_GetAudioDeviceName(device) != null);
-        if (stream != null && !playsToRemovedDevice)
-            return;
+        if (stream == null || playsToRemovedDevice)
+            Reopen();
+    }
+
+    static void Reopen()
+    {
         Close();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO); // otherwise the removed device would be opened again
         var isServerBack = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -75,6 +86,7 @@ public static unsafe class SoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int bytes, int total)
     {
+        StallTimer.Change(StallTimeout, Timeout.InfiniteTimeSpan);
         const int blockLength = 1024;
         var block = stackalloc float[blockLength];
         for (var samplesLeft = bytes / sizeof(float); samplesLeft > 0; samplesLeft -= blockLength)

@@ -34,11 +34,17 @@ public unsafe class SoundDeviceTests : EmptyWorld
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED);
             RunUntil(() => !Mixer.HasDevice);
             SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+            SetHint(SDL_HINT_AUDIO_DISK_TIMESCALE, "10"); // the device asks for samples every half a second
             RunUntil(() => Mixer.HasDevice);
+
+            SoundDevice.StallTimeout = TimeSpan.FromMilliseconds(100);
+            File.Delete(samples);
+            RunUntil(() => File.Exists(samples)); // without an event, as with PipeWire
         }
         finally
         {
             SoundDevice.Close();
+            SoundDevice.StallTimeout = TimeSpan.FromSeconds(3);
             folder.Delete(true);
         }
     }
