@@ -212,9 +212,8 @@ public class WidgetTests
         for (var frame = 0; frame < World.FrameRate; frame++)
         {
             var before = flash.Active ? flash.Alpha : 0;
-            if (frame % 5 == 0) // six presses a second
-                flash.Play();
-            if (flash.Active && flash.Alpha > before)
+            flash.Play();
+            if (flash.Alpha > before)
                 times++;
             World.RunFrames(1);
         }

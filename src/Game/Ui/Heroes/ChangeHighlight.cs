@@ -5,18 +5,20 @@ namespace Game;
 /// <summary>Covers something that has just changed, and fades away.</summary>
 public abstract class ChangeHighlight : Node
 {
-    readonly TweenAlpha fade = new() { From = 1, To = 0 };
+    /// <summary>Seconds until it has faded. With less than a third of a second, quick presses would cause more than three flashes a second.</summary>
+    const float Duration = 0.4f;
 
-    protected ChangeHighlight(float seconds)
+    readonly TweenAlpha fade = new() { From = 1, To = 0, Duration = Duration };
+
+    protected ChangeHighlight()
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         Active = false;
         Attach(fade);
-        fade.Duration = seconds;
         fade.OnEnd = () => Active = false;
     }
 
-    /// <summary>Does nothing while the last one is still visible. More than three flashes a second, by quick presses, can cause seizures.</summary>
+    /// <summary>Does nothing while the last one is still visible, because more than three flashes a second can cause seizures.</summary>
     public void Play()
     {
         if (Active)

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A flash of light over something that has just grown.</summary>
-public sealed class Flash() : ChangeHighlight(seconds: 0.4f)
+public sealed class Flash : ChangeHighlight
 {
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("flash", Box, border: 16, static (canvas, r, _) =>
     {
