@@ -221,6 +221,17 @@ public class WidgetTests
     }
 
     [Test]
+    public void A_page_that_opens_again_doesnt_show_the_rest_of_a_flash()
+    {
+        var flash = node.Add(new Flash());
+        flash.Play();
+        World.RunFrames(3);
+        node.Active = false;
+        node.Active = true;
+        Assert.That(flash.Active, Is.False);
+    }
+
+    [Test]
     public void PnCharInfo_hides_a_node_while_it_is_shown()
     {
         var hidden = node.Children[0];

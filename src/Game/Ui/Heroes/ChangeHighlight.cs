@@ -26,4 +26,7 @@ public abstract class ChangeHighlight : Node
         Active = true;
         fade.Replay();
     }
+
+    /// <summary>Otherwise the rest of it would be seen when the page opens again, and the next <see cref="Play"/> ignored.</summary>
+    protected override void OnHidden() => Active = false;
 }
