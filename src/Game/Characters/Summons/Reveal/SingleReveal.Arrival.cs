@@ -23,7 +23,8 @@ public sealed partial class SingleReveal
         DrawPieces(canvas, t);
         if (At.HangTime > 0 && hero.Eyes is { } eyes)
             DrawEyes(canvas, t, eyes);
-        var flash = stars < 4 ? 0.4f : 0.75f; // softer soon after the others, as more than three flashes a second can cause seizures
+        // Below four stars it follows the burst so soon that a bright one would be the fourth flash within a second, which can cause seizures.
+        var flash = stars < 4 ? 0.4f : 0.75f;
         pen.Cover(canvas, light.Main, flash * t.Decay(At.ColourShown, 0.25f));
         if (isHeroVisible)
             DrawHero(canvas, t);
