@@ -89,16 +89,21 @@ public unsafe class WindowTests : EmptyWorld
     }
 
     [Test]
-    public void What_is_composed_when_the_window_loses_the_focus_is_entered_once([Values] bool alsoByInputMethod)
+    public void What_is_composed_is_entered_once_before_the_player_goes_on_elsewhere([Values] bool withMouse, [Values] bool alsoByInputMethod)
     {
-        var field = World.Root.Add(new TextField { IsFocused = true });
-        Send(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        var field = World.Root.Add(new TextField { Left = 0, Top = 0, Height = 300, IsFocused = true });
+        World.RunFrames(World.FrameRate); // otherwise the press would count as accidental
+        SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "홍길"u8);
         SendText(SDL_EventType.SDL_EVENT_TEXT_EDITING, "동"u8);
-        Send(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        if (withMouse)
+            SendMouseButton(down: true); // in the field
+        else
+            Send(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        World.Frame();
         if (alsoByInputMethod)
             SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "동"u8);
         World.Frame();
-        Assert.That(field.Text, Is.EqualTo("동"));
+        Assert.That(field.Text, Is.EqualTo("홍길동"));
     }
 
     [Test]

@@ -74,12 +74,7 @@ public partial class TextField : Node, ITouch
     }
 
     /// <summary>Deselects the text when the field gets or loses the focus.</summary>
-    void ITouch.Select(bool on)
-    {
-        if (!on && composed != "")
-            Type(composed); // a Korean word's last syllable is still being composed when the player presses a button
-        SetSelection(caret, caret);
-    }
+    void ITouch.Select(bool on) => SetSelection(caret, caret);
 
     void MoveTo(int place)
     {

@@ -40,11 +40,6 @@ public sealed unsafe partial class GameWindow
     /// <summary>Tells the main loop to bring the window to the front, also when it is minimised. Any thread may set it.</summary>
     internal static volatile bool MustRaise;
 
-    bool isTyping, hasFocus;
-
-    /// <summary>What an input method shows, but hasn't entered yet.</summary>
-    string composed = "";
-
     long raisedAt = -RaisingTime;
 
     void HandleEvents()
@@ -130,18 +125,20 @@ public sealed unsafe partial class GameWindow
                 mustRedraw = true;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                (hasFocus, raisedAt) = (true, (long)e.window.timestamp);
+                raisedAt = (long)e.window.timestamp;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                Input.Type(composed); // most input methods forget it; what another enters after this is the same text again
-                (hasFocus, composed) = (false, "");
+                EnterComposed();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 PassPointer(e.motion.x, e.motion.y, Phase.Moved);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (e.button.down)
+                {
+                    EndComposing();
                     Input.HasRaisedWindow = (long)e.button.timestamp - raisedAt < RaisingTime;
+                }
                 int? id = e.button.Button switch
                 {
                     SDLButton.SDL_BUTTON_LEFT => Touch.Left,
@@ -162,12 +159,11 @@ public sealed unsafe partial class GameWindow
                 if (KeyNames.TryGetValue(e.key.key, out var key))
                     Input.Key(key, e.key.down);
                 break;
-            case SDL_EventType.SDL_EVENT_TEXT_INPUT when hasFocus:
-                Input.Type(e.text.GetText() ?? "");
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                EnterText(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                composed = e.edit.GetText() ?? "";
-                Input.Compose(composed, Math.Max(0, e.edit.start)); // -1 if the input method has no caret
+                Compose(e.edit);
                 break;
         }
     }
@@ -193,31 +189,5 @@ public sealed unsafe partial class GameWindow
         int width, height;
         SDL_GetWindowSize(window, &width, &height);
         return (width, height, Math.Min(width / (float)World.Width, height / (float)World.Height));
-    }
-
-    /// <summary>Switches input methods on only while a text field is edited, and places them beside it.</summary>
-    void UpdateTextInput()
-    {
-        var typingArea = Input.TypingArea;
-        if (typingArea is { } field)
-        {
-            var (width, height, scale) = GetSizeAndScale();
-            SDL_Rect area = new()
-            {
-                x = (int)(field.Left * scale + (width - World.Width * scale) / 2),
-                y = (int)(field.Top * scale + (height - World.Height * scale) / 2),
-                w = (int)(field.Width * scale),
-                h = (int)(field.Height * scale),
-            };
-            SDL_SetTextInputArea(window, &area, cursor: 0);
-        }
-        if (isTyping == typingArea.HasValue)
-            return;
-        SDL_StopTextInput(window);
-        // IBus only now enters what it was composing. Under X11 that has to be taken in the next frame, or the player's next letter isn't composed.
-        isTyping = typingArea.HasValue || composed != "";
-        composed = "";
-        if (isTyping)
-            SDL_StartTextInput(window);
     }
 }

@@ -71,19 +71,6 @@ public sealed unsafe partial class GameWindow : IDisposable
         Fit(); // otherwise the first scene would be built for another shape
     }
 
-    /// <summary>
-    /// Tells whether text fields can show what an input method composes. X11 reads that by the C library's locale, which .NET leaves unset. Without UTF-8 there,
-    /// X11 would hang at "Tiế" and crash at "가".
-    /// </summary>
-    static bool CanCompose()
-    {
-        const int characters = 0; // LC_CTYPE
-        return !OperatingSystem.IsLinux() || Marshal.PtrToStringUTF8(SetLocale(characters, ""))?.Contains("UTF", StringComparison.OrdinalIgnoreCase) == true;
-    }
-
-    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial nint SetLocale(int category, string locale);
-
     void CloseOnSignal(PosixSignalContext context)
     {
         context.Cancel = true; // otherwise the runtime ends the program at once

@@ -73,15 +73,6 @@ public class TextFieldTests : EmptyWorld
     }
 
     [Test]
-    public void A_press_elsewhere_keeps_what_is_being_composed()
-    {
-        Input.Type("홍길");
-        Input.Compose("동", caret: 1); // in Korean always the last syllable
-        Input.Pointer(0, 300, Phase.Began);
-        Assert.That(TextAfter(""), Is.EqualTo("홍길동"));
-    }
-
-    [Test]
     public void Keys_reach_the_game_only_while_no_field_is_focused()
     {
         Assert.That(TextAfter("c<C>"), Is.EqualTo("c"));

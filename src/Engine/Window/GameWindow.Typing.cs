@@ -1,0 +1,90 @@
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine;
+
+/// <summary>Passes on what the player types, also what an input method is still composing: in Korean that is always the last syllable.</summary>
+public sealed unsafe partial class GameWindow
+{
+    bool isTyping;
+
+    /// <summary>What an input method is composing.</summary>
+    string composed = "";
+
+    /// <summary>What <see cref="EnterComposed"/> has entered. IBus may then enter it once more, which is ignored.</summary>
+    string entered = "";
+
+    /// <summary>
+    /// Tells whether text fields can show what an input method composes. X11 reads that by the C library's locale, which .NET leaves unset. Without UTF-8 there,
+    /// X11 would hang at "Tiế" and crash at "가".
+    /// </summary>
+    static bool CanCompose()
+    {
+        const int characters = 0; // LC_CTYPE
+        return !OperatingSystem.IsLinux() || Marshal.PtrToStringUTF8(SetLocale(characters, ""))?.Contains("UTF", StringComparison.OrdinalIgnoreCase) == true;
+    }
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string locale);
+
+    void EnterText(string text)
+    {
+        if (text != entered)
+            Input.Type(text);
+        composed = entered = "";
+    }
+
+    void Compose(SDL_TextEditingEvent e)
+    {
+        var text = e.GetText() ?? "";
+        if (text != "")
+            entered = "";
+        composed = text;
+        Input.Compose(text, Math.Max(0, e.start)); // -1 if the input method has no caret
+    }
+
+    /// <summary>Enters what is being composed, as most input methods forget it when the player changes to another window.</summary>
+    void EnterComposed()
+    {
+        Input.Type(composed);
+        (entered, composed) = (composed, "");
+    }
+
+    /// <summary>Enters what is being composed before the player presses something. Otherwise the input method would go on with it at the new place.</summary>
+    void EndComposing()
+    {
+        if (composed == "")
+            return;
+        EnterComposed();
+        // Makes the input method begin anew. It has to be on until the next frame, or IBus wouldn't compose the player's next letter under X11.
+        SDL_StopTextInput(window);
+        SDL_StartTextInput(window);
+    }
+
+    /// <summary>Switches input methods on only while a text field is edited, and places them beside it.</summary>
+    void UpdateTextInput()
+    {
+        var typingArea = Input.TypingArea;
+        if (typingArea is { } field)
+        {
+            var (width, height, scale) = GetSizeAndScale();
+            SDL_Rect area = new()
+            {
+                x = (int)(field.Left * scale + (width - World.Width * scale) / 2),
+                y = (int)(field.Top * scale + (height - World.Height * scale) / 2),
+                w = (int)(field.Width * scale),
+                h = (int)(field.Height * scale),
+            };
+            SDL_SetTextInputArea(window, &area, cursor: 0);
+        }
+        if (isTyping == typingArea.HasValue)
+            return;
+        isTyping = typingArea.HasValue;
+        composed = ""; // still set if the field has disappeared
+        if (isTyping)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
+    }
+}
