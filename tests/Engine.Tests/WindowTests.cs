@@ -106,6 +106,18 @@ public unsafe class WindowTests : EmptyWorld
         Assert.That(field.Text, Is.EqualTo("홍길동"));
     }
 
+    [Test, Platform("Linux")]
+    public void The_Alt_key_enters_what_is_composed_as_SDL_drops_it([Values] bool isHeld)
+    {
+        var field = World.Root.Add(new TextField { IsFocused = true });
+        SendText(SDL_EventType.SDL_EVENT_TEXT_EDITING, "동"u8);
+        SDL_SetModState(isHeld ? SDL_Keymod.SDL_KMOD_LALT : SDL_Keymod.SDL_KMOD_NONE);
+        SendText(SDL_EventType.SDL_EVENT_TEXT_EDITING, ""u8);
+        World.Frame();
+        SDL_SetModState(SDL_Keymod.SDL_KMOD_NONE);
+        Assert.That(field.Text, Is.EqualTo(isHeld ? "동" : ""), "without it, the player has erased the syllable");
+    }
+
     [Test]
     public void A_minimised_window_pauses_the_game_and_a_closed_one_also_ends_it()
     {

@@ -40,9 +40,16 @@ public sealed unsafe partial class GameWindow
         var text = e.GetText() ?? "";
         if (text != "")
             entered = "";
+        else if (IsTextDropped)
+            EnterComposed();
         composed = text;
         Input.Compose(text, Math.Max(0, e.start)); // -1 if the input method has no caret
     }
+
+    /// <summary>
+    /// Whether SDL drops what an input method enters, as it does under X11 while Alt or Ctrl is held. In Korean these keys end a syllable, for example for Alt+Tab.
+    /// </summary>
+    static bool IsTextDropped => OperatingSystem.IsLinux() && (SDL_GetModState() & (SDL_Keymod.SDL_KMOD_ALT | SDL_Keymod.SDL_KMOD_CTRL)) != 0;
 
     /// <summary>Enters what is being composed, as most input methods forget it when the player changes to another window.</summary>
     void EnterComposed()
