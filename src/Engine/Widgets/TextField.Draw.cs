@@ -21,6 +21,8 @@ public partial class TextField
 
     internal void Compose(string text, int caret)
     {
+        if (text != "")
+            Type(""); // removes the selected text
         composed = text;
         composedCaret = Math.Clamp(caret, 0, text.Length);
         Redraw();

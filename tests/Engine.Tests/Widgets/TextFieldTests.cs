@@ -73,6 +73,14 @@ public class TextFieldTests : EmptyWorld
     }
 
     [Test]
+    public void Composing_replaces_what_is_selected()
+    {
+        TextAfter("abc<^A>");
+        Input.Compose("홍", caret: 1);
+        Assert.That(TextAfter(""), Is.Empty);
+    }
+
+    [Test]
     public void Keys_reach_the_game_only_while_no_field_is_focused()
     {
         Assert.That(TextAfter("c<C>"), Is.EqualTo("c"));
