@@ -28,12 +28,15 @@ public partial class TextField
         Redraw();
     }
 
-    /// <summary>The field's rectangle, in units from the screen's upper left corner.</summary>
+    /// <summary>Distance of the caret from the left end of the text.</summary>
+    float CaretX => TextRenderer.CaretAt(Text.Insert(caret, composed), caret + composedCaret, LetterStyle);
+
+    /// <summary>The field's rectangle from the caret on, in units from the screen's upper left corner.</summary>
     internal SKRect Area
     {
         get
         {
-            var upperLeft = ToWorld(new(Box.Left, -Box.Top, 0));
+            var upperLeft = ToWorld(new(Box.Left + Indent - scrolled + CaretX, -Box.Top, 0));
             var lowerRight = ToWorld(new(Box.Right, -Box.Bottom, 0));
             var middleX = World.Width / 2f;
             var middleY = World.Height / 2f;
@@ -83,8 +86,7 @@ public partial class TextField
         canvas.InputFrame(box, IsFocused);
         var inner = box.Grow(-Indent + 3, -4); // a little wider than the text, for a caret at its end
         var text = IsFocused ? Text.Insert(caret, composed) : Text;
-        var shownCaret = IsFocused ? caret + composedCaret : caret;
-        var caretX = TextRenderer.CaretAt(text, shownCaret, LetterStyle);
+        var caretX = CaretX;
         var visibleWidth = box.Width - 2 * Indent;
         scrolled = IsFocused ? Math.Clamp(scrolled, caretX - visibleWidth, caretX) : 0; // keeps the caret in view
         var maxScrolled = MathF.Max(0, TextRenderer.Measure(text, LetterStyle) - visibleWidth);
