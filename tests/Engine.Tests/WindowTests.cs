@@ -80,11 +80,12 @@ public unsafe class WindowTests : EmptyWorld
         SDL_PushEvent(&e);
     }
 
-    static void SendText(SDL_EventType type, ReadOnlySpan<byte> constant)
+    static void SendText(SDL_EventType type, ReadOnlySpan<byte> constant, int start = 0, int length = 0)
     {
         SDL_Event e = new() { type = (uint)type };
         fixed (byte* text = constant)
-            e.text.text = text;
+            e.edit.text = text; // at the same place as that of entered text
+        (e.edit.start, e.edit.length) = (start, length);
         SDL_PushEvent(&e);
     }
 
@@ -104,6 +105,18 @@ public unsafe class WindowTests : EmptyWorld
             SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "동"u8);
         World.Frame();
         Assert.That(field.Text, Is.EqualTo("홍길동"));
+    }
+
+    [TestCase(0, 1, TestName = "The caret stands behind a marked syllable")]
+    [TestCase(-1, -1, TestName = "The caret stands behind what is composed if the input method has none")]
+    public void Caret(int start, int length)
+    {
+        World.Root.Add(new TextField { IsFocused = true });
+        World.Frame();
+        var before = Input.TypingArea!.Value.Left;
+        SendText(SDL_EventType.SDL_EVENT_TEXT_EDITING, "동"u8, start, length);
+        World.Frame();
+        Assert.That(Input.TypingArea!.Value.Left, Is.GreaterThan(before + 10));
     }
 
     [Test, Platform("Linux")]

@@ -43,7 +43,9 @@ public sealed unsafe partial class GameWindow
         else if (IsTextDropped)
             EnterComposed();
         composed = text;
-        Input.Compose(text, Math.Max(0, e.start)); // -1 if the input method has no caret
+        // The caret stands behind the syllable or word that the input method marks. Some only tell 0 or -1.
+        var caret = e.start + Math.Max(0, e.length);
+        Input.Compose(text, caret > 0 ? caret : text.Length);
     }
 
     /// <summary>
