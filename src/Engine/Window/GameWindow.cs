@@ -19,6 +19,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     readonly SDL_Window* window;
     readonly Display display;
     readonly PosixSignalRegistration[] signals;
+    readonly ManualResetEventSlim hasEnded = new();
     volatile bool mustClose;
     bool isMinimised;
 
@@ -75,6 +76,8 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         context.Cancel = true; // otherwise the runtime ends the program at once
         mustClose = true;
+        if (OperatingSystem.IsWindows())
+            hasEnded.Wait(); // when the player closes the console, Windows ends the program as soon as this method returns
     }
 
     /// <summary>Called after each frame that was drawn, while <see cref="TakePhoto"/> still returns it: for tests and screenshots.</summary>
@@ -146,6 +149,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         if (mustClose)
             World.Pause();
         World.End();
+        hasEnded.Set();
     }
 
     void Draw()
