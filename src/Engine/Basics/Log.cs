@@ -11,5 +11,26 @@ public static class Log
     public static void Error(string text) => Sink("ERROR", text);
     public static void Error(string text, Exception error) => Sink("ERROR", $"{text}: {error}");
 
-    static void Print(string kind, string text) => Console.Error.WriteLine(kind == "" ? text : $"{kind}: {text}");
+    static void Print(string kind, string text)
+    {
+        var line = kind == "" ? text : $"{kind}: {text}";
+        if (OperatingSystem.IsWindows())
+            PrintInBackground(line);
+        else
+            Console.Error.WriteLine(line);
+    }
+
+    static readonly Lock PrintLock = new();
+
+    /// <summary>Prints the lines so far, in their order.</summary>
+    static Task printing = Task.CompletedTask;
+
+    /// <summary>
+    /// Prints a line on another thread. A click into the console of Windows marks text there, which stops every thread that prints until a key is pressed.
+    /// </summary>
+    static void PrintInBackground(string line)
+    {
+        lock (PrintLock)
+            printing = printing.ContinueWith(_ => Console.Error.WriteLine(line), TaskScheduler.Default);
+    }
 }
