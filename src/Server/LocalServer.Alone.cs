@@ -56,9 +56,7 @@ partial class LocalServer
                 else
                     Builder.Build(downloads, FileSet.Texts); // with the texts, the game can say that the rest isn't there yet
             }
-            var certificate = isHttps
-                ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey))
-                : null;
+            var certificate = isHttps ? ReadCertificate(data, settings) : null;
             using LocalServer server = new(data, downloads, new(ip, address.Port), certificate, lifetime: null);
             server.Store.IsShared = true;
             server.Store.NotReadyText = canPlay ? "" : "server_making";
@@ -85,5 +83,14 @@ partial class LocalServer
             Console.Error.WriteLine(error.Message);
             return 1;
         }
+    }
+
+    static X509Certificate2 ReadCertificate(string folder, ServerSettings settings)
+    {
+        var certificate = X509Certificate2.CreateFromPemFile(Path.Combine(folder, settings.Certificate), Path.Combine(folder, settings.CertificateKey));
+        if (!OperatingSystem.IsWindows())
+            return certificate;
+        // With a key that is only in memory, Windows accepts no connection. It stores the key when it reads this format.
+        return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), password: null);
     }
 }
