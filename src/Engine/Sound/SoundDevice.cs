@@ -15,7 +15,7 @@ public static unsafe class SoundDevice
     internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(3);
 
     /// <summary>Runs out when the device asks for no samples any more. With PipeWire that is the only sign that the sound server has restarted.</summary>
-    static readonly Timer StallTimer = new(_ => MainThread.Post(Reopen));
+    static readonly Timer StallTimer = new(_ => MainThread.Post(ReopenIfStalled));
 
     static SDL_AudioStream* stream;
 
@@ -67,6 +67,13 @@ public static unsafe class SoundDevice
         // SDL knows the name of a removed device only while it goes on playing to it, as with ALSA. Otherwise it switches to another device by itself.
         var playsToRemovedDevice = stream != null && Removed.Any(device => SDL_GetAudioDeviceName(device) != null);
         if (stream == null || playsToRemovedDevice)
+            Reopen();
+    }
+
+    static void ReopenIfStalled()
+    {
+        // PulseAudio reports its restarts. It also stops while another program or user has the sound card, and closing the device would then block the game.
+        if (SDL_GetCurrentAudioDriver() != "pulseaudio")
             Reopen();
     }
 
