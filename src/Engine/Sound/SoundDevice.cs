@@ -11,10 +11,12 @@ public static unsafe class SoundDevice
     /// <summary>How long to wait after a device is plugged in or removed, until the system has chosen the default device.</summary>
     static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
 
-    /// <summary>How long the device may ask for no samples until it is opened again.</summary>
+    /// <summary>The driver of SDL that reports nothing when the sound server has restarted. The device only asks for no samples any more.</summary>
+    internal static string DriverWithoutReports { get; set; } = "pipewire";
+
+    /// <summary>How long the device of this driver may ask for no samples until it is opened again.</summary>
     internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(3);
 
-    /// <summary>Runs out when the device asks for no samples any more. With PipeWire that is the only sign that the sound server has restarted.</summary>
     static readonly Timer StallTimer = new(_ => MainThread.Post(ReopenIfStalled));
 
     static SDL_AudioStream* stream;
@@ -72,8 +74,8 @@ public static unsafe class SoundDevice
 
     static void ReopenIfStalled()
     {
-        // PulseAudio reports its restarts. It also stops while another program or user has the sound card, and closing the device would then block the game.
-        if (SDL_GetCurrentAudioDriver() != "pulseaudio")
+        // Other drivers also ask for nothing while another program or user has the sound card, and closing the device would then block the game.
+        if (SDL_GetCurrentAudioDriver() == DriverWithoutReports)
             Reopen();
     }
 

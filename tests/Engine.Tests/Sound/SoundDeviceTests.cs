@@ -37,14 +37,14 @@ public unsafe class SoundDeviceTests : EmptyWorld
             SetHint(SDL_HINT_AUDIO_DISK_TIMESCALE, "10"); // the device asks for samples every half a second
             RunUntil(() => Mixer.HasDevice);
 
-            SoundDevice.StallTimeout = TimeSpan.FromMilliseconds(100);
+            (SoundDevice.DriverWithoutReports, SoundDevice.StallTimeout) = ("disk", TimeSpan.FromMilliseconds(100));
             File.Delete(samples);
             RunUntil(() => File.Exists(samples)); // without an event, as with PipeWire
         }
         finally
         {
             SoundDevice.Close();
-            SoundDevice.StallTimeout = TimeSpan.FromSeconds(3);
+            (SoundDevice.DriverWithoutReports, SoundDevice.StallTimeout) = ("pipewire", TimeSpan.FromSeconds(3));
             folder.Delete(true);
         }
     }
