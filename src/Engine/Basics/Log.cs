@@ -3,6 +3,14 @@ namespace Engine;
 /// <summary>The program's diagnostic log. Never write tokens, headers or whole replies to it.</summary>
 public static class Log
 {
+    static readonly Lock PrintLock = new();
+
+    /// <summary>Prints the lines so far, in their order.</summary>
+    static Task printing = Task.CompletedTask;
+
+    // Otherwise the last lines are lost, which may tell why the program ends. The time is limited because the console can have stopped them.
+    static Log() => AppDomain.CurrentDomain.ProcessExit += (_, _) => printing.Wait(millisecondsTimeout: 500);
+
     /// <summary>Writes a line, given its kind ("", "WARNING", "ERROR") and its text. May be called from any thread.</summary>
     public static Action<string, string> Sink { get; set; } = Print;
 
@@ -19,11 +27,6 @@ public static class Log
         else
             Console.Error.WriteLine(line);
     }
-
-    static readonly Lock PrintLock = new();
-
-    /// <summary>Prints the lines so far, in their order.</summary>
-    static Task printing = Task.CompletedTask;
 
     /// <summary>
     /// Prints a line on another thread. A click into the console of Windows marks text there, which stops every thread that prints until a key is pressed.
