@@ -111,12 +111,10 @@ public unsafe class WindowTests : EmptyWorld
     [TestCase(-1, -1, TestName = "The caret stands behind what is composed if the input method has none")]
     public void Caret(int start, int length)
     {
-        World.Root.Add(new TextField { IsFocused = true });
-        World.Frame();
-        var before = Input.TypingArea!.Value.Left;
+        var field = World.Root.Add(new TextField { IsFocused = true });
         SendText(SDL_EventType.SDL_EVENT_TEXT_EDITING, "동"u8, start, length);
         World.Frame();
-        Assert.That(Input.TypingArea!.Value.Left, Is.GreaterThan(before + 10));
+        Assert.That(field.CaretX, Is.GreaterThan(10));
     }
 
     [Test, Platform("Linux")]

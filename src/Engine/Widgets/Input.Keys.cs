@@ -33,8 +33,7 @@ public static partial class Input
     public static bool IsDown(Keys key) => down.Contains(key);
 
     /// <summary>
-    /// The text field that is being edited, from its caret on, in units from the screen's upper left corner. Null if there is none. An input method shows its
-    /// list of words below this area or, at the bottom of the screen, over it.
+    /// The text field that is being edited, in units from the screen's upper left corner, so that an input method can open beside it. Null if there is none.
     /// </summary>
     public static SKRect? TypingArea => Focus is TextField { IsLive: true } text ? text.Area : null;
 

@@ -29,14 +29,14 @@ public partial class TextField
     }
 
     /// <summary>Distance of the caret from the left end of the text.</summary>
-    float CaretX => TextRenderer.CaretAt(Text.Insert(caret, composed), caret + composedCaret, LetterStyle);
+    internal float CaretX => TextRenderer.CaretAt(Text.Insert(caret, composed), caret + composedCaret, LetterStyle);
 
-    /// <summary>The field's rectangle from the caret on, in units from the screen's upper left corner.</summary>
+    /// <summary>The field's rectangle, in units from the screen's upper left corner.</summary>
     internal SKRect Area
     {
         get
         {
-            var upperLeft = ToWorld(new(Box.Left + Indent - scrolled + CaretX, -Box.Top, 0));
+            var upperLeft = ToWorld(new(Box.Left, -Box.Top, 0));
             var lowerRight = ToWorld(new(Box.Right, -Box.Bottom, 0));
             var middleX = World.Width / 2f;
             var middleY = World.Height / 2f;

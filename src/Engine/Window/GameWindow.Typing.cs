@@ -85,7 +85,9 @@ public sealed unsafe partial class GameWindow
                 w = (int)(field.Width * scale),
                 h = (int)(field.Height * scale),
             };
-            SDL_SetTextInputArea(window, &area, cursor: 0);
+            // X11 opens the list of words at this cursor, and at the bottom of the screen also over the field. At the field's right end, the list hides no text.
+            // The cursor doesn't follow the caret: X11 would mix up the letters that are typed while it moves.
+            SDL_SetTextInputArea(window, &area, cursor: area.w);
         }
         if (isTyping == typingArea.HasValue)
             return;

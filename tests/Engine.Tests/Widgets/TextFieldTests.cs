@@ -67,12 +67,9 @@ public class TextFieldTests : EmptyWorld
         Input.Type("x");
         Input.Compose("とう", caret: 2);
         Assert.That(TextAfter("<Backspace>"), Is.EqualTo("x"));
+        Assert.That(Input.TypingArea, Is.EqualTo(new SKRect(180, 609, 540, 671)), "the field in the middle of the screen, wherever its caret is");
         Input.Compose("", caret: 0);
         Assert.That(TextAfter("灯<Backspace><Backspace>"), Is.Empty);
-        Assert.That(Input.TypingArea, Is.EqualTo(new SKRect(198, 609, 540, 671)), "the field in the middle of the screen, from its caret on");
-        Input.Compose("とう", caret: 2);
-        TextAfter("");
-        Assert.That(Input.TypingArea!.Value.Left, Is.GreaterThan(220), "the words to choose from don't cover what is composed");
     }
 
     [Test]
