@@ -66,10 +66,11 @@ public unsafe class WindowTests : EmptyWorld
 
     static void SendLater(SDL_EventType type) => Task.Delay(100).ContinueWith(_ => Send(type));
 
-    static void SendMouseButton(bool down)
+    static void SendMouseButton(bool down, bool inWindow = true)
     {
         SDL_Event e = new() { type = (uint)(down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) };
         (e.button.button, e.button.down, e.button.x, e.button.y) = (1, down, 100, 100);
+        e.button.windowID = (SDL_WindowID)(inWindow ? 1 : 0);
         SDL_PushEvent(&e);
     }
 
@@ -105,6 +106,16 @@ public unsafe class WindowTests : EmptyWorld
             SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "동"u8);
         World.Frame();
         Assert.That(field.Text, Is.EqualTo("홍길동"));
+    }
+
+    [Test]
+    public void A_press_outside_of_the_window_is_ignored([Values] bool inWindow)
+    {
+        var button = World.Root.Add(new Button { Left = 0, Top = 0, Width = 300, Height = 300 });
+        World.RunFrames(World.FrameRate); // otherwise the press would count as accidental
+        SendMouseButton(down: true, inWindow);
+        World.Frame();
+        Assert.That(button.State, Is.EqualTo(inWindow ? ButtonState.Pressed : ButtonState.Normal));
     }
 
     [TestCase(0, 1, TestName = "The caret stands behind a marked syllable")]
