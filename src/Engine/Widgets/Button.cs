@@ -92,7 +92,7 @@ public partial class Button : Node, ITouch
     public virtual void Hover(bool over)
     {
         if (IsEnabled)
-            State = over ? ButtonState.Hover : ButtonState.Normal;
+            State = over && !Input.IsFinger ? ButtonState.Hover : ButtonState.Normal;
     }
 
     public virtual void Press(bool down)
@@ -110,10 +110,10 @@ public partial class Button : Node, ITouch
                     RunAlone();
             }
         }
-        if (IsEnabled) // still, after its actions
-            State = down ? ButtonState.Pressed
-                : Input.Hovered == this ? ButtonState.Hover
-                : ButtonState.Normal;
+        if (!down)
+            Hover(over: Input.Hovered == this);
+        else if (IsEnabled) // still, after its actions
+            State = ButtonState.Pressed;
     }
 
     public virtual void DragOver() => ShowDragged(ButtonState.Pressed);
@@ -145,8 +145,8 @@ public partial class Button : Node, ITouch
 
     protected override void OnShown()
     {
-        if (IsEnabled && Input.Hovered == this)
-            State = ButtonState.Hover;
+        if (Input.Hovered == this)
+            Hover(over: true);
     }
 
     protected override void OnHidden()

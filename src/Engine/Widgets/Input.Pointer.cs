@@ -19,6 +19,9 @@ public static partial class Input
     /// <summary>The pointer's position, in units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static Vector3 Position { get; private set; }
 
+    /// <summary>Whether the pointer was last moved by a finger. It then lights no button, because it stays there when the finger is lifted.</summary>
+    internal static bool IsFinger { get; set; }
+
     /// <summary>The left button or finger in this frame; null while it is up.</summary>
     public static Touch? Touch { get; private set; }
 
@@ -209,7 +212,7 @@ public static partial class Input
     {
         Presses.Clear();
         Position = default;
-        isInWindow = false;
+        isInWindow = IsFinger = false;
         Touch = null;
         Current = null;
         Hovered = null;

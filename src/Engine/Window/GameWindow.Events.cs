@@ -131,6 +131,7 @@ public sealed unsafe partial class GameWindow
                 EnterComposed();
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                Input.IsFinger = e.motion.which == SDL_TOUCH_MOUSEID;
                 PassPointer(e.motion.x, e.motion.y, Phase.Moved);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.windowID == 0:

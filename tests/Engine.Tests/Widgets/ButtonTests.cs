@@ -39,6 +39,15 @@ public class ButtonTests : EmptyWorld
     }
 
     [Test]
+    public void A_lifted_finger_leaves_it_unlit()
+    {
+        var button = AddButton();
+        Input.IsFinger = true;
+        Assert.That(StateAfter(button, Inside, Phase.Began), Is.EqualTo(ButtonState.Pressed));
+        Assert.That(StateAfter(button, Inside, Phase.Ended), Is.EqualTo(ButtonState.Normal));
+    }
+
+    [Test]
     public void IsEnabled_is_checked_only_at_the_click()
     {
         var button = AddButton();
