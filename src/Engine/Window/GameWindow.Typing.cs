@@ -9,11 +9,11 @@ public sealed unsafe partial class GameWindow
 {
     bool isTyping;
 
-    /// <summary>What an input method is composing.</summary>
+    /// <summary>The text that an input method is composing, and hasn't entered yet.</summary>
     string composed = "";
 
-    /// <summary>What <see cref="EnterComposed"/> has entered. IBus may then enter it once more, which is ignored.</summary>
-    string entered = "";
+    /// <summary>The text that <see cref="EnterComposed"/> has entered in place of the input method. IBus may enter it once more, which is ignored.</summary>
+    string enteredBefore = "";
 
     /// <summary>
     /// Tells whether text fields can show what an input method composes. X11 reads that by the C library's locale, which .NET leaves unset. Without UTF-8 there,
@@ -30,16 +30,18 @@ public sealed unsafe partial class GameWindow
 
     void EnterText(string text)
     {
-        if (text != entered)
+        var isRepeated = text == enteredBefore;
+        if (!isRepeated)
             Input.Type(text);
-        composed = entered = "";
+        composed = "";
+        enteredBefore = "";
     }
 
     void Compose(SDL_TextEditingEvent e)
     {
         var text = e.GetText() ?? "";
         if (text != "")
-            entered = "";
+            enteredBefore = "";
         else if (IsTextDropped)
             EnterComposed();
         composed = text;
@@ -57,7 +59,8 @@ public sealed unsafe partial class GameWindow
     void EnterComposed()
     {
         Input.Type(composed);
-        (entered, composed) = (composed, "");
+        enteredBefore = composed;
+        composed = "";
     }
 
     /// <summary>Enters what is being composed before the player presses something. Otherwise the input method would go on with it at the new place.</summary>
