@@ -39,6 +39,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         if (CanCompose())
             SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
+        SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "0"u8); // otherwise macOS opens the window behind the terminal
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoScreenException(SDL_GetError() ?? "");
         // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
