@@ -42,6 +42,14 @@ public sealed unsafe partial class GameWindow
             SDL_SyncWindow(window);
             SDL_SetWindowPosition(window, place.x, place.y);
         }
+        else if (window != null && OperatingSystem.IsWindows())
+        {
+            // SDL has centred the picture without its frame. On a small screen with a large scale, the title bar would begin above the screen.
+            int x, y, top, bottom;
+            SDL_GetWindowPosition(window, &x, &y);
+            SDL_GetWindowBordersSize(window, &top, null, &bottom, null);
+            SDL_SetWindowPosition(window, x, y + (top - bottom) / 2);
+        }
         return window;
     }
 
