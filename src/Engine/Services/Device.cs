@@ -35,7 +35,10 @@ public static class Device
     /// <summary>The graphics card, its version and that of its shaders, once the window draws with one.</summary>
     public static (string Name, string Version, string Shaders) Graphics { get; internal set; } = ("none", "-", "-");
 
-    /// <summary>The player's language in lower case and region in upper case, such as "zh" and "TW"; "" for what the desktop doesn't report.</summary>
+    /// <summary>
+    /// The player's language and region, such as "zh" and "TW"; "" for what the desktop doesn't report. macOS adds the script of Chinese, as in "zh-Hant".
+    /// If it names no region, SDL returns the script "Hant" in its place.
+    /// </summary>
     public static unsafe (string Language, string Region) Locale
     {
         get

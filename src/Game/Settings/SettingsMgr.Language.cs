@@ -26,8 +26,8 @@ public partial class SettingsMgr
     {
         ("ko", _) => "KO",
         ("ja", _) => "JA",
-        ("zh", "TW" or "HK" or "MO") => "TW",
-        ("zh", _) => "CN",
+        ("zh-Hant", _) or ("zh", "Hant" or "TW" or "HK" or "MO") => "TW",
+        ("zh-Hans" or "zh", _) => "CN",
         _ => "EN",
     });
 

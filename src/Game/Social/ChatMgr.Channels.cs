@@ -12,8 +12,8 @@ public partial class ChatMgr
     static readonly (string Identifier, string Name, string Locales)[] Channels =
     [
         ("worldwide", "Worldwide", ""), ("english", "English", "en"), ("korean", "한국어", "ko"), ("japanese", "日本語", "ja"),
-        ("russian", "Русский", "ru lt"), ("german", "Deutsch", "de ro"), ("french", "français", "fr"), ("chinese_traditional", "繁體中文", "zh-TW zh-HK zh-MO"),
-        ("chinese_simplified", "简体中文", "zh"), ("indonesian", "Bahasa Indonesia", "id"), ("spanish", "Español", "es"), ("vietnamese", "tiếng Việt", "vi"),
+        ("russian", "Русский", "ru lt"), ("german", "Deutsch", "de ro"), ("french", "français", "fr"), ("chinese_traditional", "繁體中文", "zh-Hant zh-TW zh-HK zh-MO"),
+        ("chinese_simplified", "简体中文", "zh zh-Hans"), ("indonesian", "Bahasa Indonesia", "id"), ("spanish", "Español", "es"), ("vietnamese", "tiếng Việt", "vi"),
         ("thai", "ภาษาไทย", "th"), ("portuguese", "português", "pt"), ("polish", "język polski", "pl"), ("swedish", "svenska", "sv fi"),
         ("hungarian", "Magyar nyelv", "hu"), ("italian", "Italiano", "it"), ("arabic", "الْعَرَبِيَّةُ", "ar"), ("dutch", "Nederlands", "nl"), ("turkish", "Türkçe", "tr"),
     ];

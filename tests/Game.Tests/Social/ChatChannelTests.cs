@@ -7,6 +7,8 @@ public class ChatChannelTests
     [TestCase("fi", "", "swedish")]
     [TestCase("zh", "HK", "chinese_traditional")]
     [TestCase("zh", "CN", "chinese_simplified")]
+    [TestCase("zh-Hant", "US", "chinese_traditional", TestName = "macOS names the characters of Chinese")]
+    [TestCase("zh-Hans", "CN", "chinese_simplified")]
     [TestCase("xx", "", "english")]
     [TestCase("", "", "english")]
     public void The_first_channel_speaks_the_desktops_language(string language, string region, string channel)
