@@ -8,16 +8,13 @@ public partial class CharMgr : Node, IScreenMgr
     public static CharMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent(); // called each second
     public static void SMoveToFirst() => curMgr?.MoveToFirst();
-    public static void SReCalcSize() { } // lists are as wide as the screen by themselves
     public static void SReInitGachaImg() => curMgr?.ReInitGachaImg();
     public static void SSetGacha(bool renewed) => curMgr?.SetGacha(renewed);
     public static void STabGachaDia() => curMgr?.TabGachaDia();
     public static void STabGachaTicket() => curMgr?.TabGachaTicket();
     public static void STabGachaEvent() => curMgr?.TabGachaEvent();
-    public static void SUnloadSkeleton() { } // pictures release what they hold when they are removed
     public static void SUnloadSpine() { } // likewise
     public static void SBtnCharInfoLv1PpPressed(int index) => curMgr?.BtnCharInfoLv1PpPressed(index);
     public static void SBtnCharInfoLv1PickupPressed(int index) => curMgr?.BtnCharInfoLv1PickupPressed(index);

@@ -7,7 +7,6 @@ public partial class FilterMgr : Node, IScreenMgr
 {
     public static FilterMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization() { } // a change of language restarts the game
     public static void SReInitFilterButtons() => curMgr?.ReInitFilterButtons();
     public static void SBtnFilterPressed(int ifiltertype, int index) => curMgr?.BtnFilterPressed(ifiltertype, index);
     public static void SBtnFilterOK() => curMgr?.BtnFilterOK();

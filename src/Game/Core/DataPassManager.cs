@@ -55,7 +55,6 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     {
         if (TimeUtils.bRenewChar && DataMgr.charDataList != null) // a sign-out removes the characters while the screen is still open
         {
-            MailMgr.SRenewChar(); // does nothing, as the choice in a mail is always filled anew
             BookMgr.SRenewChar();
             TimeUtils.bRenewChar = false;
         }

@@ -7,7 +7,6 @@ public partial class BookMgr : Node, IScreenMgr
 {
     public static BookMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SRenewChar() => curMgr?.RenewChar();
 
     internal const int HeroesTab = 0, RelicsTab = 1, SetsTab = 2;

@@ -8,7 +8,6 @@ public partial class BootyMgr : Node, IScreenMgr
     public static BootyMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.ReInitTime(); // called each second
     public static void SReCalcSize() => curMgr?.OpenRelics(); // called when the menu opens; no size changes here, in spite of the name
     public static void SMoveToLast() => curMgr?.page?.ToEnd();

@@ -15,7 +15,6 @@ public partial class StorageMgr : Node, IScreenMgr
     public static StorageMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SReInitGoods() => curMgr?.RefreshGoodsIfOpen();
     public static void SOpenStorage() => curMgr?.OpenStorage();
     public static void SBtnVtabPressed(int itab) => curMgr?.BtnVtabPressed(itab);

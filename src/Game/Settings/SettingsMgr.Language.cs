@@ -77,27 +77,17 @@ public partial class SettingsMgr
     }
 
     /// <summary>
-    /// Shows the texts of the open screens in the current language. Labels with a key follow by themselves; most texts that managers have put together wait
-    /// for the next start. The game doesn't call it: it restarts after another language was chosen.
+    /// Shows the open screens in the current language, except texts that managers have put together. The game doesn't call it: it restarts after another
+    /// language was chosen.
     /// </summary>
-    /// <param name="bdetail">Not used, neither here nor by the screens that get it.</param>
+    /// <param name="bdetail">Not used.</param>
     public void ChangeLanguage(bool bdetail)
     {
-        LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
+        LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]); // labels with a key follow
         UTCTimeSet();
-        foreach (var translate in TranslateScreens)
-            translate(bdetail);
+        GameMgr.SLocalization();
+        AdvConnectMgr.SLocalization();
+        PlayerSkillMgr.SLocalization(bdetail);
+        EventMgr.SLocalization(bdetail);
     }
-
-    static readonly Action<bool>[] TranslateScreens =
-    [
-        _ => GameMgr.SLocalization(), _ => GameUIMgr.SLocalization(), _ => AdvConnectMgr.SLocalization(),
-        AchieveMgr.SLocalization, DailyQuestMgr.SLocalization, MissionMgr.SLocalization, AchieveStarterMgr.SLocalization, CharMgr.SLocalization,
-        QuestMgr.SLocalization, BootyMgr.SLocalization, StorageMgr.SLocalization,
-        PlayerSkillMgr.SLocalization, BookMgr.SLocalization, IndexMgr.SLocalization,
-        _ => FilterMgr.SLocalization(), _ => FlyRewMgr.SLocalization(),
-        GoalStageMgr.SLocalization,
-        _ => KanoMgr.SLocalization(), _ => ReplayVoiceMgr.SLocalization(),
-        ReplayScenarioMgr.SLocalization, ReinMgr.SLocalization, MailMgr.SLocalization, ShopMgr.SLocalization, EventMgr.SLocalization,
-    ];
 }

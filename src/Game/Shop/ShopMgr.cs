@@ -7,7 +7,6 @@ public partial class ShopMgr : Node, IScreenMgr
     public static ShopMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent(); // called each second
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReInitItems(dShopData[] rows, JsonShopData bought) => curMgr?.ReInitItems(rows, bought);

@@ -55,7 +55,6 @@ public partial class FlyRewMgr : Node
     public Curio goBtnCurio { get; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() { } // a change of language restarts the game
     public static void SShowRewAds() => curMgr?.ShowRewAds();
     public static void SGetReward() => curMgr?.GetReward();
     public static void SNoReward() => curMgr?.NoReward();

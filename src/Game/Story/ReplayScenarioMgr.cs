@@ -7,8 +7,6 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
 {
     public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
-
     public static void SBtnOnStoryFromSettings() => curMgr?.BtnOnStoryFromSettings();
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;

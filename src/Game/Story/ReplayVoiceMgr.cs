@@ -34,7 +34,6 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     bool bLoading;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() { } // a change of language restarts the game
     public static void SBtnOnIllustVoice() => curMgr?.BtnOnIllustVoice();
     public static void SBtnOnRecvTicket() => curMgr?.BtnOnRecvTicket();
 

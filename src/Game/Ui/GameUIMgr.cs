@@ -91,7 +91,6 @@ public partial class GameUIMgr : Layers
             CharMgr.SbtnSkip11();
     }
 
-    public static void SLocalization() { } // a change of language restarts the game
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null)
         => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);

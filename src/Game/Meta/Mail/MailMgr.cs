@@ -11,8 +11,6 @@ public partial class MailMgr : Node, IScreenMgr
     public static MailMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SRenewChar() { } // the choice is filled anew each time it opens
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
 
     /// <summary>Shows the mark for mail before the list is loaded. Features call it when the server has sent their reward by mail.</summary>

@@ -14,7 +14,6 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     public static AchieveStarterMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
     public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
 

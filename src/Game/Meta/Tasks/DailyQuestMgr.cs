@@ -10,7 +10,6 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     public static DailyQuestMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SReInitItem(int condition) => curMgr?.ReInitItem(condition);
     public static void SReInitItems() => curMgr?.ReInitItems();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);

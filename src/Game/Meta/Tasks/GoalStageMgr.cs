@@ -10,7 +10,6 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
     public static GoalStageMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SCheckGoal() => curMgr?.ReInitItems();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void SGetAllAbleStageGoal() => curMgr?.TakeAll();

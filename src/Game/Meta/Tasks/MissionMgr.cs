@@ -11,7 +11,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     public static MissionMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoadMissions() => curMgr?.BtnOnAcDq();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void STakeAll() => curMgr?.TakeAll();

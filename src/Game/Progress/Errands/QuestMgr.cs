@@ -8,9 +8,7 @@ public partial class QuestMgr : Node, IScreenMgr
     public static QuestMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent(); // called each second, not only for the shop
-    public static void SReCalcSize() { } // lists adapt to the width of the screen
     public static void SSuccOpenAds() => curMgr?.SuccOpenAds();
     public static void SFailOpenAds() => curMgr?.FailOpenAds();
     public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();

@@ -9,8 +9,6 @@ public partial class ReinMgr : Node, IScreenMgr
     public static ReinMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language restarts the game
-    public static void SReCalcSize() { } // lists adapt to the width of the screen
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
     public static void SUpdateTrophy() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();

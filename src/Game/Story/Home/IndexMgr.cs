@@ -8,7 +8,6 @@ public partial class IndexMgr : Node, IScreenMgr
     public static IndexMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool bdetail) { } // a change of language restarts the game
     public static void SSetIndexImage() => curMgr?.SetIndexImage();
     public static void SShowIndexPattern() => curMgr?.ShowIndexPattern();
     public static void SOpenIndexChar() => curMgr?.OpenIndexChar();

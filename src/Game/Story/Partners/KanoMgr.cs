@@ -8,7 +8,6 @@ public partial class KanoMgr : Node, IScreenMgr
     public static KanoMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() { } // a change of language restarts the game
     public static void SCheckKano() => curMgr?.CheckKano();
     public static void SCloseKanoCur() => curMgr?.CloseKanoCur();
     public static void SUnloadAssetKano() => curMgr?.UnloadAssetKano();
