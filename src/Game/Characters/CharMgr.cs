@@ -15,7 +15,7 @@ public partial class CharMgr : Node, IScreenMgr
     public static void STabGachaDia() => curMgr?.TabGachaDia();
     public static void STabGachaTicket() => curMgr?.TabGachaTicket();
     public static void STabGachaEvent() => curMgr?.TabGachaEvent();
-    public static void SUnloadSpine() { } // likewise
+    public static void SUnloadSpine() { } // pictures release what they hold when they are removed
     public static void SBtnCharInfoLv1PpPressed(int index) => curMgr?.BtnCharInfoLv1PpPressed(index);
     public static void SBtnCharInfoLv1PickupPressed(int index) => curMgr?.BtnCharInfoLv1PickupPressed(index);
     public static void SActionRefreshChar() => curMgr?.ActionRefreshChar();

@@ -77,10 +77,10 @@ public partial class SettingsMgr
     }
 
     /// <summary>
-    /// Shows the open screens in the current language, except texts that managers have put together. The game doesn't call it: it restarts after another
-    /// language was chosen.
+    /// Shows the open screens in the current language, except most texts that managers have put together. The game doesn't call it: it restarts after
+    /// another language was chosen.
     /// </summary>
-    /// <param name="bdetail">Not used.</param>
+    /// <param name="bdetail">Has no effect: the managers that get it don't use it.</param>
     public void ChangeLanguage(bool bdetail)
     {
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]); // labels with a key follow
