@@ -74,10 +74,10 @@ public unsafe class WindowTests : EmptyWorld
         SDL_PushEvent(&e);
     }
 
-    static void PressEscape()
+    static void SendEscape(bool down)
     {
-        SDL_Event e = new() { type = (uint)SDL_EventType.SDL_EVENT_KEY_DOWN };
-        (e.key.key, e.key.down) = (SDL_Keycode.SDLK_ESCAPE, true);
+        SDL_Event e = new() { type = (uint)(down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP) };
+        (e.key.key, e.key.down) = (SDL_Keycode.SDLK_ESCAPE, down);
         SDL_PushEvent(&e);
     }
 
@@ -138,6 +138,26 @@ public unsafe class WindowTests : EmptyWorld
         World.Frame();
         SDL_SetModState(SDL_Keymod.SDL_KMOD_NONE);
         Assert.That(field.Text, Is.EqualTo(isHeld ? "동" : ""), "without it, the player has erased the syllable");
+    }
+
+    [Test]
+    public void The_input_method_also_gets_the_release_of_the_key_that_closes_a_field()
+    {
+        var field = World.Root.Add(new TextField { IsFocused = true });
+        World.Frame();
+        SendEscape(down: true);
+        World.RunFrames(3);
+        Assert.That(field.IsFocused, Is.False);
+        Assert.That(IsTextInputOn(), Is.True);
+        SendEscape(down: false);
+        World.RunFrames(2);
+        Assert.That(IsTextInputOn(), Is.False);
+    }
+
+    static bool IsTextInputOn()
+    {
+        using var windows = SDL_GetWindows();
+        return SDL_TextInputActive(windows![0]);
     }
 
     [Test]
@@ -216,7 +236,7 @@ public unsafe class WindowTests : EmptyWorld
             if (drawings == 1)
             {
                 SendMouseButton(down: false);
-                PressEscape();
+                SendEscape(down: true);
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             }

@@ -32,6 +32,8 @@ public static partial class Input
 
     public static bool IsDown(Keys key) => down.Contains(key);
 
+    internal static bool IsAnyDown => down.Count > 0;
+
     /// <summary>
     /// The text field that is being edited, in units from the screen's upper left corner, so that an input method can open beside it. Null if there is none.
     /// </summary>

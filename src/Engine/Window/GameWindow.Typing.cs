@@ -94,6 +94,10 @@ public sealed unsafe partial class GameWindow
         }
         if (isTyping == typingArea.HasValue)
             return;
+        // The release of the key that has closed the field, for example Enter, also passes through the input method. If that were off by then, X11 would lead the
+        // next letter past it, and a Korean word would begin in Latin.
+        if (isTyping && Input.IsAnyDown)
+            return;
         isTyping = typingArea.HasValue;
         composed = ""; // still set if the field has disappeared
         if (isTyping)
