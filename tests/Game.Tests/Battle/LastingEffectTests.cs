@@ -230,6 +230,21 @@ public class LastingEffectTests
     }
 
     [Test]
+    public void A_passive_partner_skill_also_counts_in_the_next_stage()
+    {
+        BeginDuel(row =>
+        {
+            row.KanoSkill = Global.Pasv_QuickMove;
+            SetSkillRow(Global.Pasv_QuickMove, f0: 1); // avoids every hit
+        });
+        duel.Battle.StopBattleFlag();
+        duel.Finish(duel.Battle.SetBattle([Foe()], Base, Base, bresetstate: false)); // as after each win
+        Wait(0.1f);
+        duel.Battle.SetTargetDamage(Hit(1000), itarget: 0);
+        Assert.That(HealthLost, Is.Zero);
+    }
+
+    [Test]
     public void Of_two_passives_in_one_group_only_the_partners_counts()
     {
         BeginDuel(row =>

@@ -57,6 +57,9 @@ public partial class CharFSM
             return; // an empty slot would start the cooldown of its former skill
         PartnerSlot.Level = iskilllevel - 1;
         PartnerSlot.StartOrLimitCooldown();
+        // A passive partner skill can raise these chances, and the set-up has calculated them without it.
+        UpdateCharCriticalRate();
+        UpdateCharAvoidRate();
     }
 
     /// <summary>Starts all cooldowns with a share of their lengths.</summary>
