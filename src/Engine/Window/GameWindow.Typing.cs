@@ -95,8 +95,9 @@ public sealed unsafe partial class GameWindow
         if (isTyping == typingArea.HasValue)
             return;
         // The release of the key that has closed the field, for example Enter, also passes through the input method. If that were off by then, X11 would lead the
-        // next letter past it, and a Korean word would begin in Latin.
-        if (isTyping && Input.IsAnyDown)
+        // next letter past it, and a Korean word would begin in Latin. Under Wayland it wouldn't, but there the method reports a held key as pressed again and
+        // again, and Escape would close one window after the other.
+        if (isTyping && Input.IsAnyDown && SDL_GetCurrentVideoDriver() != "wayland")
             return;
         isTyping = typingArea.HasValue;
         composed = ""; // still set if the field has disappeared
