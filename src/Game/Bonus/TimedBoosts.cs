@@ -1,5 +1,11 @@
 namespace Game;
 
+sealed partial class PlayerState
+{
+    /// <summary>Seconds left of the burst of speed.</summary>
+    public int BurstLeft;
+}
+
 /// <summary>
 /// The timed boosts. Those with the numbers <c>Global.LT_B_...</c> run until a time of the server's clock; the burst of speed lasts some
 /// seconds of play. The end times are the records of <see cref="DataMgr"/>, so those that a reply brings count at once.
@@ -17,8 +23,8 @@ public sealed class TimedBoosts
     /// <summary>The end of each boost, by its number. <see cref="Global.LT_B_Artf"/> is the last one.</summary>
     readonly sLimitTimeData[] records = [.. Enumerable.Range(0, Global.LT_B_Artf + 1).Select(boost => DataMgr.GetLimitTime(Global.LT_BOOST, boost))];
 
-    /// <summary>Seconds left of the burst.</summary>
-    public int BurstLeft { get; private set; }
+    /// <summary>Seconds left of the burst. It goes on in the special dungeon's own scene, which has another bar, and after it.</summary>
+    public ref int BurstLeft => ref DataMgr.PlayerState.BurstLeft;
 
     public DateTime EndOf(int boost) => records[boost].LimitTime;
 

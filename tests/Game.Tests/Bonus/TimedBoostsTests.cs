@@ -10,8 +10,7 @@ public class TimedBoostsTests
     public void SetUp()
     {
         World.Reset();
-        DataMgr.dicLimitTimeList.Clear();
-        DataMgr.dailyData = new();
+        DataMgr.PlayerState = new();
         GTimeMgr.Clear();
         AAtkMgr.Clear();
         TimeUtils.SetNetworkTime(Start);
@@ -91,6 +90,15 @@ public class TimedBoostsTests
         Assert.That(bar.GetSpdBoostType(), Is.EqualTo(Global.STYPE_BOOST_Accel5));
         bar.LoopShowEvent(); // the last second
         Assert.That(GTimeMgr.Instance.GetAbil5(), Is.False);
+    }
+
+    /// <summary>The special dungeon has its own scene, and the game screen is created anew after it.</summary>
+    [Test]
+    public void A_speed_burst_goes_on_in_the_next_scene()
+    {
+        AddBar().SetBoostTime(Global.STYPE_BOOST_Accel5, Start.AddSeconds(60), bads: false);
+        AddBar();
+        Assert.That(GTimeMgr.Instance.GetAbil5());
     }
 
     [TestCase(15 * 60, 0)]
