@@ -48,6 +48,7 @@ public partial class GameUIMgr
     public void ClosePopupCharInfo() => RunAsBusy(() =>
     {
         CharAchMgr.SCheckReInitTrophy();
+        RenewPlayer(); // marks the way to a trophy that the hero has just earned
         ReopenIf(ref bReturnCharNew, OpenPopupCharNew);
         ReopenIf(ref bReturnBook, OpenPopupBook);
         ReopenIf(ref bReturnCharSel, OpenPopupCharSel);

@@ -146,6 +146,21 @@ class TrophyTests : Playing
         }
     }
 
+    [Test]
+    public void A_trophy_earned_on_a_heros_page_marks_the_profile()
+    {
+        Screen.GoToChar();
+        Screen.OpenPopupTrophy();
+        Click("all_getall"); // those that a new player has
+        Screen.CloseAllPopup();
+        var hero = DataMgr.iCharBattleList[0];
+        CharMgr.curMgr!.BtnCharInfoPressedAt(hero);
+        Assert.That(IsProfileMarked, Is.False);
+        DataMgr.charDataList[hero].CurStar = Global.STAR_Max;
+        PressBack();
+        Assert.That(IsProfileMarked);
+    }
+
     /// <summary>The reply to one button got lost. The other button claims the same trophy, the only one of a new hero.</summary>
     /// <param name="lost">The button whose reply got lost: for "one" trophy or for "all".</param>
     /// <param name="next">The button that is pressed next. "all in the list" is that of the list of all heroes.</param>
