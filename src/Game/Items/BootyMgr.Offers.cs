@@ -33,7 +33,6 @@ public partial class BootyMgr
             return;
         if (offers == null)
         {
-            var menu = Screen.MenuPanels[GameUIMgr.Menu_Booty];
             offers = new(
                 Rules.BOOTY_BUYMax,
                 close: Screen.CloseBootyBuy,
@@ -41,7 +40,6 @@ public partial class BootyMgr
                 buy: BuyNewBooty,
                 refresh: BtnRefreshPressed,
                 refreshForAd: BtnRefreshAdsPressed);
-            (offers.Top, offers.Bottom) = (menu.Top, menu.Bottom);
             Screen.goPanelBootyBuy.Add(offers);
         }
         Screen.OpenBootyBuy();

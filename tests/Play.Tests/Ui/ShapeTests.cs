@@ -61,6 +61,19 @@ class ShapeTests : Playing
     static string NameOf(Node node) => $"{node.GetType().Name} {node.Name}";
 
     [Test]
+    public void The_relics_on_offer_stay_below_the_resource_bar_after_a_resize()
+    {
+        Screen.GoToBooty();
+        Click("all_buyrelic");
+        var offers = Screen.goPanelBootyBuy.Find<RelicOffers>()!;
+        foreach (var height in new[] { 1560, 1280 })
+        {
+            World.Fit(720, height);
+            Assert.That(BoxOf(offers).Top, Is.EqualTo(BoxOf(Screen.Find<ResourceBar>()!).Bottom));
+        }
+    }
+
+    [Test]
     public void Open_screens_stay_open_after_a_resize()
     {
         Screen.GoToGacha();

@@ -13,7 +13,7 @@ public sealed class RelicOffers : Node
 
     public RelicOffers(int places, Action close, Action<int> showInfo, Action<int> buy, Action refresh, Action refreshForAd)
     {
-        (Left, Right, Top, Bottom) = (0, 0, 0, 0);
+        (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.BarHeight);
         offers = [.. Enumerable.Range(0, places).Select(place => new RelicRow(caption: "all_buy", sound: "buy", () => showInfo(place), () => buy(place)))];
         Children =
         [
@@ -34,6 +34,8 @@ public sealed class RelicOffers : Node
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. offers] }] }, emptyNote,
         ];
     }
+
+    protected override void OnReshaped() => Top = GameUIMgr.MenuTop;
 
     /// <param name="relics">The relic of each offer, null if it is sold.</param>
     /// <param name="hasOthers">Whether there are other relics left. If not, a refresh would bring the same ones, and its buttons are hidden.</param>
