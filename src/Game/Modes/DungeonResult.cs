@@ -252,7 +252,7 @@ public sealed class DungeonResult(string place, string level, string headline, p
             var hop = 1 + Math.Clamp(0.1f * bump, 0, 0.25f);
             loot[i].Draw(canvas, Rects.Around(-104, 0, 88 * hop, 88 * hop));
             var countedAmount = loot[i].Amount * LandedPieces(i, t) / loot[i].PieceCount;
-            MetalText.Number(canvas, countedAmount, 40, 0, 50, IconMaterial.Gold);
+            MetalText.Number(canvas, countedAmount, 40, 0, 50, IconMaterial.Gold, maxWidth: 200); // the room beside the picture
             canvas.Restore();
         }
     }
