@@ -23,6 +23,7 @@ public partial class ChatMgr
         {
             Screen.OpenPopup1Button(Text("chat_needrein"));
             Panel.InputText = "";
+            Panel.IsWriting = false; // so that the enter key closes the message
             return;
         }
         ForgetOldMessages();

@@ -53,6 +53,11 @@ partial class ChatTests : Playing
         Input.Tap(Field);
         Input.Type(text);
         World.RunFrames(1);
+        PressEnter();
+    }
+
+    static void PressEnter()
+    {
         Input.Key(Keys.Enter);
         Input.Key(Keys.Enter, down: false);
         World.RunFrames(1);
@@ -157,7 +162,9 @@ partial class ChatTests : Playing
         Assert.That((Field.Text, ShownPopups), Is.EqualTo(("  ", "")));
         Write("hello");
         Assert.That((Field.Text, ShownPopups), Is.EqualTo(("", "QzPp1Button")));
-        Click("all_ok");
+        PressEnter();
+        Assert.That(ShownPopups, Is.Empty);
+        World.RunFrames(20); // long enough for the next press to count
         Player.ReinCount = 1;
         Write("now");
         UntilReceived(() => ann.Received.Count > 0, ann);
