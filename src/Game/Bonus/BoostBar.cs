@@ -10,7 +10,7 @@ public abstract class BoostBar : Row
 
     protected BoostBar()
     {
-        Gap = 0;
+        Gap = 6;
         speed = AddIcon("menu_speed");
         attack = AddIcon("icon_atkb");
         stage = AddIcon("icon_stage");

@@ -111,4 +111,16 @@ public class TimedBoostsTests
         bar.CheckSpd2DailyQuest(); // counts nothing again
         Assert.That(DataMgr.dailyData.Col2, Is.EqualTo(count));
     }
+
+    [Test]
+    public void The_times_of_two_boosts_stand_apart()
+    {
+        LocalizationText.CreateContent("<T><K><TextKey name='time_dh'><EN>{0}일 {1}시간</EN></TextKey></K></T>"); // as long as in Korean
+        var bar = AddBar();
+        foreach (var boost in new[] { Global.STYPE_BOOST_Rein, Global.STYPE_BOOST_Artf })
+            bar.SetBoostTime(boost, Start.AddDays(6.9), bads: false);
+        World.Root.LayoutNow();
+        var times = bar.Tree().OfType<Label>().Where(label => label.IsLive && label.Text.Contains('일')).Select(label => label.GetShownText().Place).ToArray();
+        Assert.That(times[1].Left - times[0].Right, Is.GreaterThan(4));
+    }
 }
