@@ -127,6 +127,19 @@ class RelicTests : Playing
         Assert.That(ShowsText("all_free"), Is.EqualTo(canRefresh));
     }
 
+    /// <param name="missing">Number of relics that the player neither has nor is offered.</param>
+    [TestCase(0, "msg_allrelics")]
+    [TestCase(1, "msg_emptygears")]
+    public void Without_offers_the_player_reads_whether_all_relics_are_found(int missing, string note)
+    {
+        OfferRelics();
+        foreach (var relic in DataMgr.bootyDataList.OrderBy(relic => Offered.Contains(relic.ID)).Skip(missing).ToArray())
+            GiveRelic(relic.ID);
+        Screen.GoToBooty();
+        Press("all_buyrelic");
+        Assert.That(ShowsText(note));
+    }
+
     static void GiveRelic(int id) => DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(id), 1);
 
     /// <summary>The shards come from the mailbox, which opens above the list. Its buttons must then show that they can be paid.</summary>

@@ -9,7 +9,7 @@ public sealed class RelicOffers : Node
     readonly Button refreshButton, adButton;
     readonly Label time = new() { Left = 84, Top = 44, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
-    readonly Label emptyNote = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
+    readonly Label emptyNote = new() { Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
 
     public RelicOffers(int places, Action close, Action<int> showInfo, Action<int> buy, Action refresh, Action refreshForAd)
     {
@@ -49,6 +49,7 @@ public sealed class RelicOffers : Node
                 offers[place].Show(relics[place]!);
         }
         emptyNote.Active = !offers.Any(offer => offer.Active);
+        emptyNote.Key = hasOthers ? "msg_emptygears" : "msg_allrelics";
         list.ToStart();
     }
 
