@@ -38,12 +38,13 @@ public partial class QuestMgr
             GameMgr.AddGold(biOfflineQuest);
     }
 
+    /// <summary>What an absence would pay, if the player starts all errands before it. When he reads this after an absence, some wait for him.</summary>
     BigInteger GetOfflineQGold(int seconds)
     {
         BigInteger gold = 0;
         var countedSeconds = Math.Min(seconds, Global.OfflineCalcMax);
         foreach (var item in questItemList.TakeWhile(item => item.IsOpen)) // errands are unlocked in order, and locked ones pay nothing
-            gold += item.Reward * item.Timer.CyclesWithin(countedSeconds).Times;
+            gold += item.Reward * (item.Timer.bReward ? 1 : item.Timer.CyclesWithin(countedSeconds).Times);
         return gold;
     }
 
