@@ -10,14 +10,17 @@ public sealed class TooltipItem : Panel
 
     readonly Label lblTip = new() { MaxWidth = 360 };
     readonly Sprite sprTip = new() { Width = 34, Height = 34, Active = false };
+    readonly Row content;
     float secondsLeft;
 
     public TooltipItem()
     {
         Surface = Surface.Toast;
         Active = false;
-        Add(new Row { Gap = 8, Margin = 16, Children = [sprTip, lblTip] });
+        content = Add(new Row { Gap = 8, Margin = 16, Children = [sprTip, lblTip] });
     }
+
+    protected override void Arrange() => Measure(content.Width, content.Height);
 
     /// <param name="strimg">An icon before the text; empty for none.</param>
     public void OpenTooltip(string strtext, string strimg = "")

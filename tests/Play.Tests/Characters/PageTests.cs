@@ -132,6 +132,16 @@ class PageTests : Playing
     }
 
     [Test]
+    public void The_role_is_explained_on_a_panel_around_the_text()
+    {
+        Heroes.BtnCharInfoPressed(row: 0);
+        Heroes.OpenTooltipPType();
+        World.RunFrames(1);
+        var text = Page.RoleTip.Tree().OfType<Label>().Single();
+        Assert.That(Page.RoleTip.Width, Is.GreaterThan(text.Width));
+    }
+
+    [Test]
     public void The_back_key_first_shows_the_details_again()
     {
         Heroes.BtnCharInfoPressed(row: 0);
