@@ -124,6 +124,20 @@ class StoryTests : Telling
         Assert.That((AdvConnectMgr.SIsPlaying, Texts.Contains("The end.")), Is.EqualTo((isNextPlaying, isNextPlaying)));
     }
 
+    /// <summary>The hero at home would look like a part of the scene.</summary>
+    [Test]
+    public void A_narrator_tells_without_the_hero_of_the_home_screen()
+    {
+        Stories.Add("told", "== told\nVelda: Who left?\n: Nobody answers.");
+        Screen.GoToIndex();
+        Play("told", asTutorial: false);
+        Until(() => Texts.Contains("Nobody answers."));
+        World.RunFrames(1);
+        Assert.That(Screen.homeView.IsHeroAway);
+        Until(() => !AdvConnectMgr.SIsPlaying);
+        Assert.That(Screen.homeView.IsHeroAway, Is.False);
+    }
+
     [Test]
     public void No_page_turns_while_a_question_lies_over_it()
     {

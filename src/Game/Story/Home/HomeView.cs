@@ -67,7 +67,7 @@ public sealed class HomeView : Node
     /// <summary>The clip that the hero plays, such as "idle" or "smile".</summary>
     public string Mood { get; private set; } = "";
 
-    /// <summary>Hides the hero while somebody speaks in a story on the home screen. Otherwise the same hero could be seen twice.</summary>
+    /// <summary>Hides the hero while a story is told on the home screen. Otherwise he would look like a part of it, or be seen twice.</summary>
     public bool IsHeroAway { get; set; }
 
     protected override void OnMotion()

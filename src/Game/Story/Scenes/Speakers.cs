@@ -64,7 +64,7 @@ public sealed class Speakers : Node
         foreach (var (who, member) in members)
             member.Active = who == name;
         Introduce(name, text);
-        GameUIMgr.curMgr?.homeView.IsHeroAway = name != "";
+        GameUIMgr.curMgr?.homeView.IsHeroAway = text != "";
         voice.Stop();
         if (!members.TryGetValue(name, out var speaker))
             return;
