@@ -12,7 +12,7 @@ sealed class BossBanner : Node
     const float BandHeight = 64, Seconds = 1.7f;
 
     readonly TweenPosition slide = new() { Duration = Seconds, Curve = Rush, PlaysWhenShown = true };
-    readonly Label name = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), MaxWidth = 520 };
+    readonly Label name = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush) };
     readonly Node band;
 
     public BossBanner()
@@ -37,6 +37,7 @@ sealed class BossBanner : Node
 
     public void Announce(string nameKey)
     {
+        name.MaxWidth = Parent!.Width - 200; // an enlarged field is less wide than the screen
         name.Key = nameKey;
         Active = true;
     }

@@ -86,6 +86,18 @@ class ArchiveSceneTests : ArchivePlaying
         Assert.That(panel.Top, Is.EqualTo(top));
     }
 
+    [Test]
+    public void The_longest_name_of_a_boss_fits_into_the_enlarged_field()
+    {
+        EnterRoom(beaten: 5);
+        var banner = World.Root.Find<BossBanner>()!;
+        banner.Announce("A name as long as the field is wide");
+        World.RunFrames(World.FrameRate / 2); // it crosses the middle slowly
+        var row = banner.Find<Row>()!;
+        Assert.That(row.ToWorld(new(-row.Width / 2, 0, 0)).X, Is.GreaterThan(-World.Width / 2));
+        Assert.That(row.ToWorld(new(row.Width / 2, 0, 0)).X, Is.LessThan(World.Width / 2));
+    }
+
     /// <param name="button">The button that leaves the fight; "" for the back key.</param>
     [TestCase("all_quitdo")]
     [TestCase("")]
