@@ -103,9 +103,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Restore();
         if (litShare <= 0)
             return;
-        GlowShapes.Glow(canvas, X, lineY, 340, Palette.Lemon, 0.9f, flat: 0.16f);
-        GlowShapes.Streak(canvas, X + 270, lineY, turn: 0, length: 270, width: 12, Palette.Cream, 1);
-        GlowShapes.Streak(canvas, X - 270, lineY, turn: 180, length: 270, width: 12, Palette.Cream, 1);
+        var alpha = Math.Min(1, 6 * (1 - litShare)); // the line fades above the hexagon, where it would cross the headline
+        GlowShapes.Glow(canvas, X, lineY, 340, Palette.Lemon, 0.9f * alpha, flat: 0.16f);
+        GlowShapes.Streak(canvas, X + 270, lineY, turn: 0, length: 270, width: 12, Palette.Cream, alpha);
+        GlowShapes.Streak(canvas, X - 270, lineY, turn: 180, length: 270, width: 12, Palette.Cream, alpha);
     }
 
     /// <summary>Draws the boss's figure: all of it dark, and over that the part below the line in full light.</summary>
