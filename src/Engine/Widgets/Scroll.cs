@@ -87,7 +87,8 @@ public class Scroll : Panel, ITouch
             Put(content, box.MidX, -(box.Top - offset + content.Height / 2));
     }
 
-    void MoveBy(float distance)
+    /// <summary>Scrolls at once. Released content keeps its speed.</summary>
+    public void MoveBy(float distance)
     {
         offset += distance;
         Relayout();

@@ -128,6 +128,22 @@ partial class ChatTests : Playing
         }
     }
 
+    [Test]
+    public void What_a_player_reads_stays_in_place_when_the_oldest_lines_leave()
+    {
+        for (var line = 0; line < ChatMgr.QUE_MAX; line++)
+            Receive(line);
+        World.RunFrames(2);
+        Screen.ChatPanel.Tree().OfType<Scroll>().Single(scroll => scroll.Children.Contains(Log)).ScrolledShare = 0.5f;
+        var place = LinkWith("name25")!.Value.Y;
+        Receive(ChatMgr.QUE_MAX);
+        Receive(ChatMgr.QUE_MAX + 1); // in the same frame
+        Assert.That(LinkWith("name25")?.Y, Is.EqualTo(place).Within(8)); // LinkWith looks at every eighth row of pixels
+
+        static void Receive(int line)
+            => ((IChatListener)ChatMgr.curMgr!).OnMessages("english", [$"{line}"], [Json.Write(new ChatInfo { PlayerName = $"name{line}", Text = "hello" })]);
+    }
+
     /// <summary>The reply to the renaming got lost, so the game still sends the old name.</summary>
     [Test]
     public void Messages_carry_the_players_name_on_the_server()
