@@ -57,6 +57,17 @@ class ArenaTests : Playing
         Assert.That(TakeRequests(), Is.Empty, "nothing is requested again so soon");
     }
 
+    /// <summary>The pedestals must show the same places as the player's own line and his reward.</summary>
+    [Test]
+    public void Players_with_equal_scores_share_a_medal()
+    {
+        OpenArena();
+        var ranking = Screen.groupPanelPvpMain.Find<ArenaRanking>()!;
+        ranking.Show([.. new[] { "1", "1", "3" }.Select(place => new RankView(place, Level: "", Name: "", Global.PATH_BaseIcon, Score: ""))]);
+        var medals = ranking.Tree().OfType<Sprite>().Select(sprite => sprite.Picture).Where(picture => picture.StartsWith("img_pvpflag", StringComparison.Ordinal));
+        Assert.That(medals, Is.EquivalentTo(new[] { "img_pvpflag02", "img_pvpflag02", "img_pvpflag04" }));
+    }
+
     [Test]
     public void Rivals_are_asked_for_once_a_day()
     {
