@@ -22,6 +22,17 @@ public class NoticeTests : ScreenFixture
         Assert.That(answers, Is.EqualTo("end210"), "only the first three dialogs wait below it");
     }
 
+    /// <summary>The owner of a server can send all players a text of any length.</summary>
+    [Test]
+    public void A_long_passing_message_keeps_the_size_of_its_letters()
+    {
+        Screen.OpenToast(string.Join(' ', Enumerable.Repeat("lanterns", 40)), ftime: 7);
+        World.RunFrames(1);
+        var toast = Screen.Dialogs.Tree().OfType<PopupToast>().Single();
+        var (size, text) = toast.Tree().OfType<Label>().Single().GetShownText();
+        Assert.That((size, toast.Height > text.Height), Is.EqualTo((TextStyle.Strong.Size, true)));
+    }
+
     /// <summary>Messages close one after the other, the uppermost first. A dialog with an action waits for its button.</summary>
     [Test]
     public void Messages_close_by_enter_or_a_touch_beside_them([Values] bool isTouch)

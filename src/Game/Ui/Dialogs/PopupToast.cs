@@ -5,15 +5,17 @@ namespace Game;
 /// <summary>A short message that disappears by itself and lets touches through.</summary>
 public sealed class PopupToast : Panel
 {
+    /// <summary>Height for up to two lines. Longer texts, such as those of the server's owner, get a higher panel.</summary>
+    const float UsualHeight = 84;
+
     readonly Label text;
     readonly TweenAlpha twaToast = new() { From = 1, To = 0, Duration = 0.4f };
 
     public PopupToast()
     {
         Active = false;
-        (Width, Height) = (640, 84);
-        Surface = Surface.Toast;
-        text = Add(new Label { Fill = 14, Lines = 2, Align = Align.Centre, Style = TextStyle.Strong });
+        Width = 640;
+        text = Add(new Label { Width = 584, Lines = 0, Align = Align.Centre, Style = TextStyle.Strong });
         Attach(twaToast);
         twaToast.OnEnd = () => Active = false;
     }
@@ -23,6 +25,9 @@ public sealed class PopupToast : Panel
     {
         EventSounds.PlayIfRefused();
         text.Text = strmsg;
+        text.LayoutNow();
+        var isLong = text.Height > UsualHeight;
+        (Height, Surface) = isLong ? (text.Height + 28, Surface.Toast with { IsPointed = false }) : (UsualHeight, Surface.Toast);
         twaToast.Delay = ftime;
         Active = true;
         twaToast.Replay();
