@@ -444,13 +444,17 @@ class ModeTests : PlayerFixture
         ];
     }
 
-    /// <summary>A player who has fought once is offered to others as a rival, also while he is offline.</summary>
+    /// <summary>
+    /// A player who has fought once is offered to others as a rival, also while he is offline. Both are much stronger than bots with their scores, as on the first
+    /// days of a season.
+    /// </summary>
     [TestCase(0, true)]
-    [TestCase(20, false, TestName = "A player much stronger than his score isn't offered as a rival")]
+    [TestCase(20, false, TestName = "A much stronger player isn't offered as a rival")]
     public async Task A_player_who_has_fought_is_offered_as_a_rival(int moreReinSteps, bool isOffered)
     {
         Change(client, player =>
         {
+            player.Play.OperatorLevel = sPlayData.MaxOpLevel;
             Array.ForEach(player.Characters, hero => hero.ReinStep += moreReinSteps);
             player.Arena.BestScore = 5000; // from earlier fights: rivals are found by the present score
         });
@@ -468,6 +472,7 @@ class ModeTests : PlayerFixture
         using Client other = new(Server.Address, "G2");
         await other.SignIn();
         await other.LoadAccount();
+        Change(other, player => player.Play.OperatorLevel = sPlayData.MaxOpLevel);
         await other.Get<JsonPvpInfo>(Global.URL_PvpInfo);
         var rivals = (await other.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
         var offered = Array.Find(rivals, rival => rival.PlayerName == account.playData!.PlayerName);

@@ -9,9 +9,6 @@ namespace Game;
 /// <param name="changed">Called after each change; for an insert, before its handle is returned.</param>
 sealed class Bonuses(float start = 0, bool keepsRunningSum = false, Action? changed = null)
 {
-    /// <summary>The operator's level up to which his bonuses grow.</summary>
-    public const int MaxOpLevel = 50;
-
     /// <summary>Added to totals, so that a rounding error can't lower a result by 1 when it is truncated.</summary>
     public const float RoundingMargin = 0.00001f;
 

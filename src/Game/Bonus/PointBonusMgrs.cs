@@ -45,7 +45,7 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     public override float fTotalPercent
         => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * BoostFactor + Bonuses.RoundingMargin;
 
-    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, sPlayData.MaxOpLevel);
     public float GetAddOpAll() => fAddOpAll;
 
     public void AlterKanoAdd(float fvalue) => fAddKanoAll = fvalue + 1;

@@ -21,7 +21,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public void AlterOpAdd(int ioplevel)
     {
-        fAddOpAll = DataMgr.constData.EFC_OpBonus2 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
+        fAddOpAll = DataMgr.constData.EFC_OpBonus2 * 0.01f * Math.Min(ioplevel, sPlayData.MaxOpLevel);
         Changed();
     }
 

@@ -23,7 +23,7 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     /// <summary>A step for every 20 levels of the operator, up to level 50. The 0.4 makes up for rounding errors.</summary>
     public void AlterOpAdd(int ioplevel)
     {
-        int steps = Math.Min(ioplevel, Bonuses.MaxOpLevel) / 20;
+        int steps = Math.Min(ioplevel, sPlayData.MaxOpLevel) / 20;
         iAddOpAll = (int)(0.4f + DataMgr.constData.EFC_OpBonus5 * steps);
     }
 

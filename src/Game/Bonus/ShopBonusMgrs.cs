@@ -27,7 +27,7 @@ public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
 
     public void AlterOpAdd(int ioplevel)
     {
-        int steps = Math.Min(ioplevel, Bonuses.MaxOpLevel) / 5;
+        int steps = Math.Min(ioplevel, sPlayData.MaxOpLevel) / 5;
         fAddOpAll = DataMgr.constData.EFC_OpBonus6 * 0.01f * steps;
     }
 

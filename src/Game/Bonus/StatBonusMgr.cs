@@ -63,7 +63,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
 
     public void AlterOpAdd(int ioplevel)
     {
-        fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
+        fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, sPlayData.MaxOpLevel);
         Changed();
     }
 

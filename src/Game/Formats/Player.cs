@@ -87,6 +87,9 @@ public record sPlayData
 
     public sPlayData() { }
 
+    /// <summary>The operator's level up to which his bonuses grow.</summary>
+    public const int MaxOpLevel = 50;
+
     /// <summary>The operator's level for a best stage: one level for each hundred stages.</summary>
     public static int OperatorLevelAt(long stage) => (int)Math.Min(stage / 100 + 1, int.MaxValue);
 

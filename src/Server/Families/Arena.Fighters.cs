@@ -22,7 +22,10 @@ partial class Arena
 
     const double ScoreToDoubleStrength = 180;
 
-    /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
+    /// <summary>
+    /// Other players are offered as rivals only if their strength differs from the player's by no more than this factor. At equal scores it can differ by much
+    /// more, because each player's bots are scaled to his own heroes.
+    /// </summary>
     const double Tolerance = 1.25;
 
     /// <summary>The strength of a bot with this score, relative to <see cref="GetOrCreateReferenceParty"/>.</summary>
@@ -49,16 +52,6 @@ partial class Arena
 
             long Scale(long stat) => (long)Math.Clamp(stat * factor, 1, MaxStat);
         })];
-    }
-
-    /// <summary>
-    /// Whether another player's party is about as strong as a bot with its score. Each player's bots are scaled to his own heroes, so others can reach this score
-    /// with a much weaker or stronger party.
-    /// </summary>
-    static bool SuitsScore(Player player, jBattleCharInfo[] party, int score)
-    {
-        var botStrength = StrengthOf(GetOrCreateReferenceParty(player)) * BotStrengthAt(score);
-        return StrengthOf(party) / botStrength is >= 1 / Tolerance and <= Tolerance;
     }
 
     /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. By luck, an honest player reaches it once in a million fights.</summary>
@@ -104,14 +97,20 @@ partial class Arena
         return player.ArenaMeasure;
     }
 
-    static jBattleCharInfo[] BestOf(Player player)
-        => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(fighter => PowerOf([fighter])).Take(PartyChar.Size)];
+    static jBattleCharInfo[] BestOf(Player player, params (int Effect, float Value)[] bonuses)
+        => [.. player.Characters.Where(hero => hero.Level > 0).Select(hero => AsFighter(hero, bonuses))
+            .OrderByDescending(fighter => PowerOf([fighter])).Take(PartyChar.Size)];
 
-    /// <summary>
-    /// A hero's values in the arena, as the game counts them, but without what others add to him. They are computed here because the game doesn't always send a
-    /// party.
-    /// </summary>
-    static jBattleCharInfo AsFighter(jCharData hero)
+    /// <summary>What strengthens several heroes at once: the player's level and the special abilities of all his heroes.</summary>
+    static (int Effect, float Value)[] SharedBonuses(RequestContext request)
+    {
+        var level = Math.Min(request.Player.Play.OperatorLevel, sPlayData.MaxOpLevel);
+        return [.. request.Limits.HeroBonuses, (Global.EFC_IndexIncPrimeAll, MasterData.Constants.EFC_OpBonus3 * 0.01f * level)];
+    }
+
+    /// <summary>A hero's stats in the arena, as the game counts them. They are computed here because the game doesn't always send a party.</summary>
+    /// <param name="bonuses">The <see cref="SharedBonuses"/>. The reference party of the bots leaves them out, so a player climbs when they grow.</param>
+    static jBattleCharInfo AsFighter(jCharData hero, params (int Effect, float Value)[] bonuses)
     {
         var row = MasterData.Characters[hero.ID];
         var constants = MasterData.Constants;
@@ -120,16 +119,21 @@ partial class Arena
             ID = hero.ID,
             CurStar = hero.CurStar,
             PasvLevel = hero.PasvLevel,
-            CurAtk = StatOf(row.BaseAtk, constants.F_ReinAtkConstPvp, constants.arF_AbilValueAtk[hero.AbilLevel1]),
-            CurDef = StatOf(row.BaseDef, constants.F_ReinDefConstPvp, constants.arF_AbilValueDef[hero.AbilLevel2]),
-            CurHp = StatOf(row.BaseHp, constants.F_ReinHpConstPvp, constants.arF_AbilValueHp[hero.AbilLevel3]),
+            CurAtk = StatOf(row.BaseAtk, constants.F_ReinAtkConstPvp, constants.arF_AbilValueAtk[hero.AbilLevel1],
+                Global.EFC_IndexIncAtkAll, Global.EFC_IndexIncAtkPT),
+            CurDef = StatOf(row.BaseDef, constants.F_ReinDefConstPvp, constants.arF_AbilValueDef[hero.AbilLevel2],
+                Global.EFC_IndexIncDefAll, Global.EFC_IndexIncDefPT),
+            CurHp = StatOf(row.BaseHp, constants.F_ReinHpConstPvp, constants.arF_AbilValueHp[hero.AbilLevel3],
+                Global.EFC_IndexIncHpAll, Global.EFC_IndexIncHpPT),
         };
 
-        long StatOf(BigInteger baseStat, float bonusPerStep, float abilityBonus)
+        long StatOf(BigInteger baseStat, float bonusPerStep, float abilityBonus, int effectOnAll, int effectOnFirstRole)
         {
+            int[] effects = [effectOnAll, Global.EFC_IndexIncPrimeAll, effectOnFirstRole + row.PType, Global.EFC_IndexIncPrimePT + row.PType];
+            var sharedBonus = bonuses.Where(bonus => effects.Contains(bonus.Effect)).Sum(bonus => bonus.Value);
             var starFactor = constants.arW_GradeConstPvp[row.BaseStar][hero.CurStar];
             var stepFactor = 1 + bonusPerStep * hero.ReinStep;
-            var abilityFactor = 1 + abilityBonus + constants.arF_AbilValuePrime[hero.AbilLevel4];
+            var abilityFactor = 1 + sharedBonus + abilityBonus + constants.arF_AbilValuePrime[hero.AbilLevel4];
             return (long)(BigInteger.ToInt64(baseStat) * starFactor * stepFactor * abilityFactor);
         }
     }

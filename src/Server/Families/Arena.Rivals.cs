@@ -88,7 +88,8 @@ partial class Arena
         var (player, arena) = (request.Player, request.Player.Arena);
         if (!HasFoughtThisSeason(player))
             return;
-        jBattleCharInfo[] party = [.. PartyOf(player).Select(member => member.ID < 0 ? new() : AsFighter(player.Owned(member.ID)))];
+        var bonuses = SharedBonuses(request);
+        jBattleCharInfo[] party = [.. PartyOf(player).Select(member => member.ID < 0 ? new() : AsFighter(player.Owned(member.ID), bonuses))];
         request.Store.SaveStanding(request.User, new()
         {
             Ranking = RankingNameOf(player),
@@ -112,9 +113,11 @@ partial class Arena
         var player = request.Player;
         // UpdateRivals adds the names and parties of the bots that are drawn.
         var bots = RankingOf(request).Bots.Select(entry => new jPvpMatch { ID = entry.Bot, Score = entry.Score, BattleAvail = true });
+        var ownStrength = StrengthOf(BestOf(player, SharedBonuses(request)));
+        var equalPlayers = PlayersNear(request).Where(rival => StrengthOf(rival.BattleCharInfoEnemy) / ownStrength is >= 1 / Tolerance and <= Tolerance);
         // Rivals that were offered just now make room for others.
         var known = player.Rivals.Select(rival => rival.ID).ToHashSet();
-        var others = bots.Concat(PlayersNear(request)).Where(rival => !known.Contains(rival.ID));
+        var others = bots.Concat(equalPlayers).Where(rival => !known.Contains(rival.ID));
         var nearest = others.OrderBy(rival => Math.Abs(rival.Score - player.Arena.Score)).Take(NearCount);
         var groups = nearest.OrderByDescending(rival => rival.Score).Chunk(GroupSize);
         player.Rivals = [.. groups.Select(group => Array.Find(group, IsPlayer) ?? group[0])];
@@ -132,12 +135,11 @@ partial class Arena
         return FirstPlayerId + (hash & (FirstPlayerId - 1));
     }
 
-    /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
+    /// <summary>Players near this one's score, with the parties that they left.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
         => from standing in request.Store.Near(RankingNameOf(request.Player), request.User, request.Player.Arena.Score, NearCount)
            where standing.Fighters != "" // older versions of the server didn't store parties
            let party = Json.Read<jBattleCharInfo[]>(standing.Fighters)
-           where SuitsScore(request.Player, party, standing.Score)
            select new jPvpMatch
            {
                ID = RivalIdOf(standing.User),

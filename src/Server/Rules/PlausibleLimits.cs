@@ -133,7 +133,8 @@ sealed class PlausibleLimits(RequestContext request)
 
     // What the player owns.
 
-    IEnumerable<(int Effect, float Value)> HeroBonuses =>
+    /// <summary>The special abilities of all heroes, each with its effect. 0.05 stands for 5 %.</summary>
+    public IEnumerable<(int Effect, float Value)> HeroBonuses =>
         from hero in player.Characters
         where hero.Level > 0
         let row = MasterData.Characters[hero.ID]

@@ -68,6 +68,25 @@ class ArenaTests : Playing
         Assert.That(medals, Is.EquivalentTo(new[] { "img_pvpflag02", "img_pvpflag02", "img_pvpflag04" }));
     }
 
+    /// <summary>The server computes the party that friends fight. Otherwise they would win too easily.</summary>
+    [Test]
+    public void Friends_see_the_power_that_the_player_sees([Values(2000, 6000)] int bestStage)
+    {
+        OpenArena(player =>
+        {
+            (player.Play.StageBest, player.Play.OperatorLevel) = (bestStage, sPlayData.OperatorLevelAt(bestStage));
+            Array.ForEach(player.Characters, hero => (hero.Level, hero.AbilLevel5) = (1, 5)); // special abilities strengthen other heroes, too
+            player.Arena.BattleChar0 = PartyOfOwned(player);
+            player.ArenaFights = [new() { BattleTime = newcomer.Server.Store.ReadTime() }];
+        });
+        Click("arena_match"); // uploads the party
+        OnServer(player =>
+        {
+            var shown = newcomer.Server.Store.BestOthers($"arena {player.ArenaSeason}", user: "a friend", count: 1).Single();
+            Assert.That(shown.Power, Is.EqualTo(player.Arena.Point).Within(1).Percent);
+        });
+    }
+
     [Test]
     public void Rivals_are_asked_for_once_a_day()
     {
