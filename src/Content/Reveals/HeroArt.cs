@@ -9,9 +9,10 @@ namespace Content.Reveals;
 /// <summary>Draws a summoned hero, lit in the colour of the grade, and the home land behind.</summary>
 static class HeroArt
 {
-    const float Width = 1000, Height = 1340;
+    /// <summary>Room for the longest weapon and the highest hat; what stays empty isn't kept.</summary>
+    const float Width = 1320, Height = 1420;
 
-    const float FaceY = 400;
+    const float FaceY = 480;
     /// <summary>Scale of a grown hero, and height of the face above the feet before it is scaled.</summary>
     const float UsualScale = 3.1f, UsualFaceHeight = 300;
 

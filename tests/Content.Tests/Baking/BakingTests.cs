@@ -1,6 +1,8 @@
 using Content.Art;
 using Content.Baking;
+using Content.Reveals;
 using Engine;
+using Game;
 using SkiaSharp;
 
 namespace Content.Tests;
@@ -85,6 +87,19 @@ public class BakingTests
         Assert.That(cues.Select(cue => cue.Name), Is.EqualTo(Enumerable.Repeat("AttackFire", strikes)));
         Assert.That(cues.All(cue => cue.At < figure["Attack"]!.Seconds));
         Assert.That(figure["Run"]!.Loops && !figure["Die"]!.Loops);
+    }
+
+    /// <summary>When a hero gets a star, the whole picture can be seen. Cut edges would be straight lines in the air.</summary>
+    [Test]
+    public void Summoned_heroes_fit_into_their_pictures()
+    {
+        foreach (var who in Characters.All)
+        {
+            using var hero = AtlasBaker.Draw(HeroArt.Standing(who, RevealLight.Low), detail: 0.1f, trim: false).Pixels;
+            var cut = Enumerable.Range(0, hero.Width).Select(x => hero.GetPixel(x, 0))
+                .Concat(Enumerable.Range(0, hero.Height).SelectMany(y => new[] { hero.GetPixel(0, y), hero.GetPixel(hero.Width - 1, y) }));
+            Assert.That(cut.Max(pixel => pixel.Alpha), Is.LessThan(30), who.Name);
+        }
     }
 
     /// <summary>The builder compares files to see what has changed, and draws on all cores at once.</summary>

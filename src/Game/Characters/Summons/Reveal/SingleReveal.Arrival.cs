@@ -137,7 +137,8 @@ public sealed partial class SingleReveal
         var colored = Ease.Both(t.Progress(At.ColourShown, length: 0.32f)); // the share of the hero that has his colours
         var since = MathF.Max(0, t - At.ColourShown);
         canvas.Save();
-        canvas.Translate(MidX, FeetY + 90 * (1 - arrived));
+        var feetY = MathF.Max(FeetY, -hero.Place.Top); // high hats end at the upper edge
+        canvas.Translate(MidX, feetY + 90 * (1 - arrived));
         var size = 1.22f - 0.22f * arrived + 0.06f * t.Decay(At.ColourShown + 0.1f, 0.4f);
         var breath = 1 + 0.004f * MathF.Sin(since * 2.4f);
         canvas.Scale(size, size * breath);
