@@ -74,7 +74,7 @@ public sealed class HeroPicture : Node
         var zoom = HeightWithDetails / UsualHeight;
         var size = 1.08f * zoom;
         var usualFeet = -492 * zoom; // from the middle of the picture, so they are below its lower edge
-        var lowestHead = 130 * zoom;
+        var lowestHead = 180 * zoom;
         var feet = Math.Max(usualFeet, lowestHead - hero.FigureHeight * size);
         hero.Stand(size, feet);
     }
