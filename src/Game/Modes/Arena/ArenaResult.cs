@@ -30,17 +30,6 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
 
     public void Release() => hero.Release();
 
-    /// <summary>Clips the hero at the lower half of the lantern only, so that his head and what he holds can reach out of it.</summary>
-    static readonly SKPath HeroClip = MakeHeroClip().ThreadSafe();
-
-    static SKPath MakeHeroClip()
-    {
-        using var glass = Shapes.Hexagon(X, Y, LanternHeight - 26, 8);
-        const float Top = -300, Bottom = Y + 110; // beyond the screen, and in the lower half of the lantern
-        using var above = Shapes.Box(-100, Top, 920, Bottom - Top);
-        return glass.Op(above, SKPathOp.Union);
-    }
-
     public void Draw(SKCanvas canvas, float t)
     {
         var progress = Ease.Both(t.Progress(MoveStart, length: MoveEnd - MoveStart)); // of the lantern on its way
@@ -133,10 +122,10 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
             GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * jolt);
         canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Palette.C(0x4A2440)); // the rope
         canvas.DrawShared(("arena glass", isWon), LanternArea.Grow(40, 64), detail: 1, alpha: 1, static (canvas, key) => DrawBack(canvas, LanternArea, key.isWon));
-        canvas.Save();
-        canvas.ClipPath(HeroClip, SKClipOperation.Intersect, true);
         var wonFace = t < MoveEnd ? "special" : "smile";
-        hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, isWon ? wonFace : "shy");
+        canvas.Save();
+        canvas.Translate(0, 5 * MathF.Sin(t * 2.4f));
+        canvas.DrawShared(("arena hero", hero, Mood: isWon ? wonFace : "shy"), HeroArea, detail: 1.3f, alpha: 1, static (canvas, key) => DrawHero(canvas, key.hero, key.Mood));
         canvas.Restore();
         canvas.DrawShared(("arena rim", isWon), LanternArea.Grow(40), detail: 1, alpha: 1, static (canvas, key) => DrawFront(canvas, LanternArea, key.isWon));
         for (var i = 0; i < 3 && isWon; i++)
@@ -165,11 +154,28 @@ public sealed class ArenaResult(LargeHero hero, string headline, string name, (i
         DrawRim(canvas, r, isWon);
     }
 
+    static readonly SKRect HeroArea = new(X - 510, 180, X + 510, LanternArea.Bottom);
+
+    /// <summary>Y position of the lower corners at the sides of the lantern.</summary>
+    const float SideCornerY = Y + 110;
+
+    /// <summary>
+    /// Draws the hero in front of the lantern, whose lower edge cuts him off. Beside it wings and weapons fade out, otherwise they would end in a straight line.
+    /// </summary>
+    static void DrawHero(SKCanvas canvas, LargeHero hero, string mood)
+    {
+        hero.DrawPose(canvas, X + 4, Y - 66, 0.98f, mood);
+        using var lantern = Shapes.Hexagon(X, Y, LanternHeight + 13, 8); // with the metal of its rim
+        canvas.ClipPath(lantern, SKClipOperation.Difference, true);
+        var fading = new SKRect(0, SideCornerY - 130, 0, SideCornerY); // all above it stays, all below it goes
+        canvas.Fill(HeroArea, Paints.Down(fading, SKColors.White, SKColors.Empty), SKBlendMode.DstIn);
+    }
+
     /// <summary>The lower part of the rim once more, in front of the hero.</summary>
     static void DrawFront(SKCanvas canvas, SKRect r, bool isWon)
     {
         canvas.Save();
-        canvas.ClipRect(new(r.Left - 40, r.MidY + 20, r.Right + 40, r.Bottom + 40));
+        canvas.ClipRect(new(r.Left - 40, SideCornerY, r.Right + 40, r.Bottom + 40));
         DrawRim(canvas, r, isWon);
         canvas.Restore();
         foreach (var (x, y) in new[] { (-1f, 0.5f), (0, 1), (1, 0.5f) }) // the three lower corners of the rim

@@ -55,7 +55,7 @@ public sealed class LargeHero(string path)
     {
         canvas.Save();
         Place(canvas, x, y, scale, direction);
-        canvas.DrawShared((Hero: this, mood), Bust, detail: 1.3f, alpha: 1, static (canvas, key) => key.Hero.Pose(canvas, key.mood));
+        canvas.DrawShared((Hero: this, mood), Bust, detail: 1.3f, alpha: 1, static (canvas, key) => key.Hero.DrawPose(canvas, 0, 0, scale: 1, key.mood));
         canvas.Restore();
     }
 
@@ -66,10 +66,5 @@ public sealed class LargeHero(string path)
     }
 
     /// <summary>Draws the clip at seven tenths of its length, when the mood shows best.</summary>
-    void Pose(SKCanvas canvas, string mood)
-    {
-        canvas.Translate(-head.X, -head.Y);
-        if (figure?[mood] is { } clip)
-            clip.Draw(canvas, 0.7f * clip.Seconds);
-    }
+    public void DrawPose(SKCanvas canvas, float x, float y, float scale, string mood) => Draw(canvas, x, y, scale, mood, 0.7f * (figure?[mood]?.Seconds ?? 0));
 }

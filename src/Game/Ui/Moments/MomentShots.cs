@@ -37,7 +37,7 @@ public abstract class MomentShots : IShots
         }),
         ("versus", 0.8f, screen => ShowVersus(screen, "110036", "110009")),
         ("versus2", 0.8f, screen => ShowVersus(screen, "110039", "110008")),
-        ("won", 2.4f, screen => ShowArenaResult(screen, hero: "110009", headline: "arena_won", rank: (83, 79), score: (667, 684), isWon: true)),
+        ("won", 2.4f, screen => ShowArenaResult(screen, hero: "110005", headline: "arena_won", rank: (83, 79), score: (667, 684), isWon: true)),
         ("lost", 2.4f, screen => ShowArenaResult(screen, hero: "110008", headline: "arena_lost", rank: (79, 82), score: (684, 669), isWon: false)),
         ("booth", 1, screen => SlotShots.Open(screen, won: 7)),
         ("box", 1.5f, screen => OpenBoxes(screen, new GoodsGet(TYPE_CSUMMON, subType: 5, count: 3L))),
