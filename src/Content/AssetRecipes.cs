@@ -134,15 +134,15 @@ public static class AssetRecipes
     public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>(Battlefields)
     {
         ["bg0"] = new(Lands.Town, Hour.Dusk),
-        ["yard"] = new(Lands.Town, Hour.Day),
-        ["vacationspot_night"] = new(Lands.Town with { Weather = Weather.Fireflies }, Hour.Night),
+        ["yard"] = new(Lands.Mill, Hour.Day),
         ["waterfall_dawn"] = new(Lands.Grove with { Weather = Weather.Mist }, Hour.Day),
         ["waterfall_sunset"] = new(Lands.Grove, Hour.Dusk),
         ["waterfall_night"] = new(Lands.Grove with { Weather = Weather.Fireflies }, Hour.Night),
-        ["vacationspot_day"] = new(Lands.Harbour with { Weather = Weather.Petals }, Hour.Day),
-        ["vacationspot_sunset"] = new(Lands.Harbour with { Weather = Weather.Fireflies }, Hour.Dusk),
+        ["vacationspot_day"] = new(Lands.Fair, Hour.Day),
+        ["vacationspot_sunset"] = new(Lands.Fair, Hour.Dusk),
+        ["vacationspot_night"] = new(Lands.Fair with { Weather = Weather.Fireflies }, Hour.Night),
         ["img_pvpbg"] = new(Lands.Bridge, Hour.Night),
-        ["bg_kano"] = new(Lands.Orchard with { Weather = Weather.Fireflies }, Hour.Dusk),
-        ["bg_sayo"] = new(Lands.Lighthouse with { Weather = Weather.Snow }, Hour.Dusk),
+        ["bg_kano"] = new(Lands.PromiseHill, Hour.Dusk),
+        ["bg_sayo"] = new(Lands.FarewellCoast, Hour.Dusk),
     };
 }

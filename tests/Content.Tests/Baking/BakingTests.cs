@@ -35,6 +35,19 @@ public class BakingTests
         }
     }
 
+    /// <summary>Another weather isn't enough: the list and the offer don't show it.</summary>
+    [Test]
+    public void Places_for_sale_have_a_picture_of_their_own()
+    {
+        var pictures = sIndexBgData.LocalDatas().GroupBy(place =>
+        {
+            var field = AssetRecipes.Backgrounds[place.Path];
+            return field with { Land = field.Land with { Weather = default } };
+        });
+        var shared = pictures.Where(places => places.Count() > 1 && places.Any(place => place.CondType == sIndexBgData.ByPurchase));
+        Assert.That(shared.Select(places => string.Join(", ", places.Select(place => place.Path))), Is.Empty);
+    }
+
     /// <summary>A player can own all of these goods at once, so no two may look the same.</summary>
     [Test]
     public void Icons_of_goods_differ_at_small_size()

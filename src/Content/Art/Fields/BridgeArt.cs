@@ -37,7 +37,7 @@ public static class BridgeArt
 
     /// <summary>Somebody in the crowd, seen down to the chest.</summary>
     /// <param name="who">Chooses clothes, skin and hair, and whether the guest cheers.</param>
-    static void Guest(FieldBrush b, float x, float y, float s, int who, SKColor air, float haze)
+    public static void Guest(FieldBrush b, float x, float y, float s, int who, SKColor air, float haze)
     {
         var clothes = Clothes[who % Clothes.Length].Mix(air, haze);
         if (who % 4 == 0) // raised arms

@@ -22,7 +22,7 @@ public static class HarbourArt
     }
 
     /// <summary>A ship with furled sails, on which snow lies.</summary>
-    static void Ship(FieldBrush b, float x, float y, float s, SKColor stripe)
+    public static void Ship(FieldBrush b, float x, float y, float s, SKColor stripe)
     {
         var (hull, mast) = (Palette.Bark.Mix(b.Land.Hills, 0.45f), Palette.Bark.Mix(b.Land.Hills, 0.3f));
         // masts and bowsprit, then the ropes

@@ -9,9 +9,7 @@ public static class LighthouseArt
     public static void DrawFar(FieldBrush b)
     {
         var rock = b.Distant(1).Mix(Palette.Slate, 0.18f);
-        // cliffs on both sides, and their lit faces
-        b.Fill("M-20 560 V380 L50 368 L92 410 L150 402 L186 440 L262 434 L300 480 L330 560 Z M1010 560 L1050 500 L1086 492 L1120 420 L1176 408 L1204 340 L1300 320 V560 Z", rock.Mix(b.Land.Haze, 0.25f));
-        b.Fill("M50 368 L92 410 L84 560 H24 Z M150 402 L186 440 L200 560 H120 Z M1120 420 L1176 408 L1190 560 H1110 Z M1204 340 L1300 320 V560 H1240 Z", rock);
+        Cliffs(b, rock);
         Tower(b, 560, 496, 0.54f);
         b.Fill("M-48 4 V-28 L-24 -50 L4 -28 V4 Z M4 4 V-26 H36 V4 Z", 640, 500, 1, b.Distant(0.3f)); // the keeper's house
         b.Fill("M-56 -24 L-24 -56 H42 L50 -22 H4 L-24 -46 L-50 -20 Z", 640, 500, 1, Palette.Slate.Mix(b.Land.Hills, 0.3f));
@@ -20,6 +18,13 @@ public static class LighthouseArt
         // the rock below the tower, with grass on top
         b.Fill("M450 560 L476 520 L512 514 L530 494 L700 492 L724 512 L760 518 L790 560 Z", rock);
         b.Fill("M530 494 L700 492 L724 512 L690 508 L640 516 L590 506 L540 512 Z", Palette.Leaf.Mix(rock, 0.6f));
+    }
+
+    /// <summary>Cliffs on both sides, and their lit faces.</summary>
+    public static void Cliffs(FieldBrush b, SKColor rock)
+    {
+        b.Fill("M-20 560 V380 L50 368 L92 410 L150 402 L186 440 L262 434 L300 480 L330 560 Z M1010 560 L1050 500 L1086 492 L1120 420 L1176 408 L1204 340 L1300 320 V560 Z", rock.Mix(b.Land.Haze, 0.25f));
+        b.Fill("M50 368 L92 410 L84 560 H24 Z M150 402 L186 440 L200 560 H120 Z M1120 420 L1176 408 L1190 560 H1110 Z M1204 340 L1300 320 V560 H1240 Z", rock);
     }
 
     static void Tower(FieldBrush b, float x, float y, float s)

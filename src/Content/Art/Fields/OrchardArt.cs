@@ -14,7 +14,7 @@ public static class OrchardArt
             b.Cloud(40 + i * 138, 500 + i * 7 % 3 * 14, 0.9f + i % 3 * 0.25f, SKColors.White.Fade(0.8f));
     }
 
-    static void Island(FieldBrush b, float x, float y, float s)
+    public static void Island(FieldBrush b, float x, float y, float s)
     {
         var (earth, grass) = (Palette.Tan.Mix(b.Land.Haze, 0.3f), Palette.Leaf.Mix(b.Land.Haze, 0.3f));
         b.Fill("M-112 0 C-100 34 -70 40 -58 70 C-50 92 -34 84 -24 108 C-18 124 -8 118 -2 132 C6 112 16 112 24 92 C34 98 44 74 54 56 C84 44 104 26 112 0 Z", x, y, s, earth);
@@ -70,6 +70,12 @@ public static class OrchardArt
     {
         b.Shadow(x, y + 4 * s, s);
         b.Fill("M-7 6 Q-2 -20 -16 -46 L-8 -48 Q-2 -36 0 -30 Q6 -40 14 -48 L20 -44 Q8 -24 8 6 Z", x, y, s, Palette.Bark.Mix(bloom, 0.25f));
+        Crown(b, x, y, s, bloom);
+    }
+
+    /// <summary>The blossoming branches of a tree that stands at x, y.</summary>
+    public static void Crown(FieldBrush b, float x, float y, float s, SKColor bloom)
+    {
         b.Fill("M-50 -44 C-62 -66 -40 -84 -28 -80 C-22 -106 18 -108 24 -86 C46 -92 62 -62 46 -46 C30 -30 -34 -30 -50 -44 Z", x, y, s,
             bloom.Mix(bloom.Shade(), 0.5f));
         b.Fill("M-50 -50 C-60 -68 -40 -84 -28 -80 C-22 -106 18 -108 22 -88 C30 -72 14 -56 -6 -56 C-20 -46 -40 -42 -50 -50 Z", x, y, s, bloom);

@@ -70,8 +70,8 @@ public static class WrecksArt
             b.Fill("M-10 4 L-7 -14 L-2 6 Z M10 4 L7 -14 L2 6 Z", x, y, 1, Palette.Blush.Mix(b.Land.Ground, 0.65f));
         }
         // the last wave on the sand, and the sea
-        b.Fill("M-20 914 C160 888 300 932 500 906 C720 882 900 934 1080 906 C1180 892 1240 904 1300 910 V1276 H-20 Z", SKColors.White.Fade(0.85f));
-        b.Fill("M-20 930 C160 904 300 948 500 922 C720 898 900 950 1080 922 C1180 908 1240 920 1300 926 V1276 H-20 Z", Palette.Teal.Mix(b.Land.Haze, 0.35f));
+        b.Fill("M-20 914 C160 888 300 932 500 906 C720 882 900 934 1080 906 C1180 892 1240 904 1300 910 V1300 H-20 Z", SKColors.White.Fade(0.85f));
+        b.Fill("M-20 930 C160 904 300 948 500 922 C720 898 900 950 1080 922 C1180 908 1240 920 1300 926 V1300 H-20 Z", Palette.Teal.Mix(b.Land.Haze, 0.35f));
         for (var i = 0; i < 16; i++)
             b.Foam(FieldBrush.Scatter(i, step: 257), 990 + i * 16, 1 + i * 0.05f, SKColors.White.Fade(0.5f));
         Anchor(b, 350, 934, 0.9f);

@@ -175,6 +175,25 @@ public static class Lands
         {
             Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4), PathSurface = PathSurface.Slabs,
         },
+        Fair = new("Harbour Fair", Weather.Petals, TownArt.DrawFar, FairArt.DrawBehindPath, FairArt.DrawInFrontOfPath)
+        {
+            Sky = Palette.C(0x7CC8F2), Haze = Palette.C(0xFFF0D8), Hills = Palette.C(0xC4D4E4), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF4DFBC), PathSurface = PathSurface.Planks,
+        },
+        PromiseHill = Orchard with
+        {
+            Name = "Promise Hill",
+            Weather = Weather.Fireflies,
+            DrawFar = PromiseHillArt.DrawFar,
+            DrawBehindPath = PromiseHillArt.DrawBehindPath,
+        },
+        FarewellCoast = Wrecks with
+        {
+            Name = "Farewell Coast",
+            Haze = Palette.C(0xF2DCF6),
+            DrawFar = FarewellCoastArt.DrawFar,
+            DrawBehindPath = FarewellCoastArt.DrawBehindPath,
+            DrawInFrontOfPath = FarewellCoastArt.DrawInFrontOfPath,
+        },
         Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.DrawFar, BridgeArt.DrawBehindPath, BridgeArt.DrawInFrontOfPath)
         {
             Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8), PathSurface = PathSurface.Slabs,
