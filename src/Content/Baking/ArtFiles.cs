@@ -172,7 +172,7 @@ public static class ArtFiles
     });
 
     static Picture Thumbnail(string name, Field field) => new(name, 200, 200, canvas =>
-        FieldArt.DrawView(canvas, new(0, 0, 200, 200), field, scale: 0.28f, x: 280, y: 260));
+        FieldArt.DrawView(canvas, new(0, 0, 200, 200), field, scale: 0.28f, x: 280, y: 150));
 
     /// <summary>A hooded figure without a face, shown for a character whose art is missing.</summary>
     static CharacterRecipe Placeholder(Weapon weapon) => new("dummy", "")
