@@ -135,7 +135,8 @@ public static class AssetRecipes
     {
         ["bg0"] = new(Lands.Town, Hour.Dusk),
         ["yard"] = new(Lands.Mill, Hour.Day),
-        ["waterfall_dawn"] = new(Lands.Grove with { Weather = Weather.Mist }, Hour.Day),
+        ["waterfall"] = new(Lands.Grove with { Weather = Weather.Mist }, Hour.Day),
+        ["waterfall_dawn"] = new(Lands.Grove, Hour.Day),
         ["waterfall_sunset"] = new(Lands.Grove, Hour.Dusk),
         ["waterfall_night"] = new(Lands.Grove with { Weather = Weather.Fireflies }, Hour.Night),
         ["vacationspot_day"] = new(Lands.Fair, Hour.Day),
