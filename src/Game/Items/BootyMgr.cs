@@ -51,9 +51,11 @@ public partial class BootyMgr : Node, IScreenMgr
                 openOffers: BtnNewBootyPressed,
                 buyPlace: BtnBootySlotPressed);
             Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page;
+            ReInitBootyItem();
+            page.ToNext(); // later the list stays where the player left it
         }
-        ReInitBootyItem();
-        page.ToStart();
+        else
+            ReInitBootyItem();
     }
 
     void ReInitPrices()

@@ -183,6 +183,20 @@ class RelicTests : Playing
     }
 
     [Test]
+    public void The_list_opens_at_the_first_relic_that_can_be_raised()
+    {
+        var last = DataMgr.bootyDataList[^1];
+        ChangePlayer(player =>
+        {
+            player.Relics = [.. DataMgr.bootyDataList.Select(relic => new jBootyData { ID = relic.ID, Level = relic == last ? 1 : 20 })];
+            (player.Play.BootySlot, player.Play.GameArtfPoint) = (player.Relics.Length, 12_000_000_000);
+        });
+        Screen.GoToBooty();
+        Press("all_lvup");
+        Assert.That(DataMgr.bootyDataList[^1].Level, Is.EqualTo(2));
+    }
+
+    [Test]
     public void The_next_ad_is_available_only_after_a_pause()
     {
         OfferRelics();
