@@ -156,6 +156,22 @@ class MailTests : Playing
         Assert.That((ShownPopups, Screen.IsIndex()), Is.EqualTo(("goPopupMail", true)));
     }
 
+    /// <summary>Copies of a hero who has all stars only become souls, so the player needs to know it before he takes one.</summary>
+    [TestCase(0, "New")]
+    [TestCase(5, "★5  Copies 2/3")]
+    [TestCase(6, "★6  MAX")]
+    public void A_hero_of_choice_is_shown_with_the_stars_and_copies_that_the_player_has(int stars, string held)
+    {
+        const int grade = 5;
+        var hero = DataMgr.charDataList.First(hero => hero.BaseStar == grade);
+        (hero.Level, hero.CurStar, hero.CharCount) = (stars > 0 ? 1 : 0, Math.Max(stars, grade), 2);
+        Send((Global.TYPE_CSUMMON, grade, 1));
+        OpenBox();
+        Click("mail_choose");
+        Click(Screen.Popups.Tree().OfType<CharSelItem>().First(tile => tile.IsLive).Find<Button>()!);
+        Assert.That(ShowsText(held));
+    }
+
     /// <summary>Presses the button that takes the chosen hero or relic, and names it.</summary>
     static void ClickTake() => Click(Texts.Last(text => text.StartsWith("Take ", StringComparison.Ordinal)));
 

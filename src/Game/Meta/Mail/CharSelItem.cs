@@ -35,12 +35,13 @@ public sealed class CharSelCard : ChoiceCard
     readonly Label name = new() { Left = 220, Top = 12, MaxWidth = 330, Style = TextStyle.Title },
         origin = new() { Left = 220, Top = 58, MaxWidth = 330, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Label about = new() { Left = 220, Top = 84, Width = 390, Lines = 3, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
+    readonly Label held = new() { Right = 18, Bottom = 24, MaxWidth = 190, Style = TextStyle.SmallStrong };
     readonly Sprite[] skills = [.. Enumerable.Range(0, 3).Select(_ => new Sprite { Width = 50, Height = 50 })];
 
     public CharSelCard() => Children =
     [
         new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Rim = Palette.Gold, Children = [background, figure] },
-        name, role, origin, about, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
+        name, role, origin, about, held, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
     ];
 
     public override string ItemName => name.Text;
@@ -54,6 +55,12 @@ public sealed class CharSelCard : ChoiceCard
         role.Picture = Global.arStr_IconPType[character.PType];
         origin.Text = HeroWords.HomeAndVoice(character);
         about.Key = $"char_sb_{character.Path}";
+        var isOwned = character.Level > 0;
+        var copies = Copies.Of(character);
+        held.Text = !isOwned ? LocalizationText.GetText("all_new")
+            : copies.Need > 0 ? $"★{character.CurStar}  {LocalizationText.GetText("all_charcnthave")} {copies.Text}"
+            : $"★{character.CurStar}  {LocalizationText.GetText("all_max")}"; // "Copies 0" would read as if one were needed
+        held.Color = isOwned ? Palette.Soft : Palette.Gain;
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
         {
             icon.Atlas = DataMgr.Instance.GetAtlasSkillIcon();
