@@ -65,6 +65,8 @@ public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : Li
 {
     public int Diff = diff, SubType = subType, RewardChaos = chaos;
     public bool Playable = playable;
+
+    public bool IsTooStrong;
 }
 
 public class JsonEvDgStageData : JsonItems<jEvDgStageData>;

@@ -49,19 +49,23 @@ class DungeonTests : Fighting
     }
 
     [Test]
-    public void A_difficulty_that_beats_the_party_says_so_before_an_entry_is_spent()
+    public void A_difficulty_that_beats_the_party_says_so_before_an_entry_is_spent([Values] bool isEvent)
     {
         ChangePlayer(player =>
         {
             foreach (var clear in player.Dungeons)
                 clear.UpdatedTime = Clock.UtcNow; // the first difficulty counts as cleared, which opens the second
         });
+        Progress.BestDiff = 0; // the same for the event
         Screen.GoToDungeon();
-        Click("all_enter");
+        OpenPage(isEvent);
         var warning = LocalizationText.GetText("dg_toostrong");
         Assert.That(Texts.Count(text => text == warning), Is.EqualTo(1), "only the second difficulty has it");
         StrengthenParty();
-        DungeonMgr.SReInitDgDiff();
+        if (isEvent)
+            DungeonMgr.curMgr!.BtnEvJoinPressed();
+        else
+            DungeonMgr.SReInitDgDiff();
         Assert.That(Texts, Has.No.Member(warning));
     }
 

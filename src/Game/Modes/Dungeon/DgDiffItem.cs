@@ -39,7 +39,7 @@ public sealed class DgDiffItem : Cell<ListRow>
     public override void UpdateData(ListRow row)
     {
         iIndex = row.m_Index;
-        warning.Active = row is rDgDiffData { IsTooStrong: true };
+        warning.Active = row is rDgDiffData { IsTooStrong: true } or rEvDgDiffData { IsTooStrong: true };
         if (row is rDgDiffData daily)
         {
             var boxes = (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}"));
