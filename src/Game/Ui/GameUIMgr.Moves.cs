@@ -206,8 +206,8 @@ public partial class GameUIMgr
             PvpMgr.SBtnPvpOpen();
         else
         {
-            var landToWin = LocalizationText.GetText($"episode{PvpMgr.UnlockingLand - 1:000}");
-            OpenToast(LocalizationText.GetText("msg_arenalock", landToWin), ftime: 2.5f);
+            var land = LocalizationText.GetText("episode_short", PvpMgr.UnlockingLand); // the map hides the names of lands that aren't reached
+            OpenToast(LocalizationText.GetText("msg_arenalock", land), ftime: 2.5f);
         }
     }
 

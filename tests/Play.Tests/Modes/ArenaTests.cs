@@ -47,7 +47,7 @@ class ArenaTests : Playing
     {
         Click(button);
         Assert.That((TakeRequests(), Screen.IsOpenPvp()), Is.EqualTo(("", false)));
-        Assert.That(ShowsText("msg_arenalock", LocalizationText.GetText("episode002")));
+        Assert.That(ShowsText("msg_arenalock", "EP3"));
         ChangePlayer(UnlockArena);
         Click(button);
         Assert.That(TakeRequests().Split(", "), Is.EquivalentTo(new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }));
