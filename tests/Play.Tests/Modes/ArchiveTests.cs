@@ -73,6 +73,9 @@ class ArchiveTests : ArchivePlaying
     }
 
     [Test]
+    public void The_rooms_say_that_kindling_does_not_count() => Assert.That(ShowsText("stat_explain_6"));
+
+    [Test]
     public void Health_and_beaten_enemies_are_kept_between_fights_and_restarts()
     {
         EnterRoom(0);
