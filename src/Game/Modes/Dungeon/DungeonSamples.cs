@@ -29,8 +29,10 @@ public abstract class DungeonSamples : IShots
         (DataMgr.playData.DgJoin, DataMgr.playData.AddDgJoin, DataMgr.playData.DgRefreshAds) = (3, 2, 4);
         foreach (var clear in DataMgr.dgClearList)
             (clear.DgDiff, clear.UpdatedAt) = (3, TimeUtils.DT_Now);
-        DataMgr.LoadEvDgData(new() { ID = 1, DgName = "event_name_snow", CharID = DataMgr.charDataList[15].ID, DgJoinMax = 5, EndAt = TimeUtils.DT_Now.AddDays(9) },
-            [.. Enumerable.Range(0, 10).Select(i => new jEvDgStageData { DgDiff = i, SubType = (i + 2) % 3, BGName = "cyber2", RewConst = 10 + 5 * i })],
+        DataMgr.LoadBaseEvDgEnemyData([new()]);
+        DataMgr.LoadEvDgData(
+            new() { ID = 1, DgName = "event_name_snow", CharID = DataMgr.charDataList[15].ID, DgJoinMax = 5, DgMonConst1 = 1.3f, EndAt = TimeUtils.DT_Now.AddDays(9) },
+            [.. Enumerable.Range(0, 10).Select(i => new jEvDgStageData { DgDiff = i, SubType = (i + 2) % 3, BGName = "cyber2", DgDiffConst = i, RewConst = 10 + 5 * i })],
             [new() { ID = 1, ItemType = Global.TYPE_CSUMMON, SubType = 4, ItemCount = 1, MatCount = 600, MaxHave = 3 }]);
         DataMgr.LoadPlayEvDgData(new() { MatCount = 385, BestDiff = 3, DgJoin = 4, arRewCount = [1] });
         DungeonMgr.SSetEventDungeon();
