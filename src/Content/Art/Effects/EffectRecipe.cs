@@ -3,19 +3,6 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-// These enums have the numbers of the game's eSkillRangeType, eSkillSubDamType, eSkillBuffType and eSkillSubEfcType.
-
-/// <summary>How an effect chooses its targets: one, the whole side, several, or those in a box (Range, Line).</summary>
-public enum Aim { Single, All, Count, Range, Line }
-
-/// <summary>Additional damage: an amount, or a share of the target's health.</summary>
-public enum SubDam { None, Point, Rate }
-
-/// <summary>The stat that is changed. Prime stands for attack, defence and health together.</summary>
-public enum Buff { None, IncAtk, IncDef, IncAvoid, IncSpd, IncMov, DecAtk = 11, DecDef, DecAvoid, DecSpd, DecMov, IncCrt, DecCrt, IncPrime, DecPrime }
-
-public enum Status { None, Stun, Silence, Burn, Poison, Blood, Push, Frozen, Damage }
-
 /// <summary>The layers and the timeline of one effect.</summary>
 public sealed record EffectRecipe(string Name, double Seconds)
 {
