@@ -26,9 +26,6 @@ public partial class GameUIMgr
     /// <summary>The popup of a pack was opened, and the player has neither closed it nor bought the pack.</summary>
     bool bBefPackBuy;
 
-    /// <summary>Marks the menu while there is a free pack.</summary>
-    public void MarkPacks(bool on) => homeMenu.ShowBadge("menu_pack", on);
-
     public bool IsOpenSpPack() => goPopupSpPack.Active;
 
     /// <summary>Shows or hides the caravan without choosing a tab. Nothing calls it at the moment.</summary>

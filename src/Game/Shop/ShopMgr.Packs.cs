@@ -84,7 +84,7 @@ public partial class ShopMgr
         var hasWeeklyGift = HasGift(SHOP_TYPE_WEEK);
         foreach (var banner in tabBanners)
             banner.HasGift = hasDailyGift || hasWeeklyGift;
-        Screen?.MarkPacks(hasDailyGift || hasWeeklyGift);
+        Screen?.MarkHome("menu_pack", hasDailyGift || hasWeeklyGift);
         if (Screen?.IsOpenSpPack() == true)
             (Caravan.Tabs[DayTab].HasGift, Caravan.Tabs[WeekTab].HasGift) = (hasDailyGift, hasWeeklyGift);
     }

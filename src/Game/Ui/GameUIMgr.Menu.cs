@@ -271,6 +271,10 @@ public partial class GameUIMgr
         homeMenu.SetLocked(Menu_Dg, isLocked);
     }
 
+    /// <summary>Shows or hides the mark of a button on the home screen.</summary>
+    /// <param name="picture">Name of the button's picture.</param>
+    public void MarkHome(string picture, bool on) => homeMenu.ShowBadge(picture, on);
+
     /// <summary>The dungeons open when the player has had the lesson in the menu of relics.</summary>
     static bool IsDungeonOpen => Preferences.GetInt(Global.PREFS_Tutorial5) != 0;
 

@@ -41,10 +41,6 @@ public partial class GameUIMgr
         bReturnMail = true; // for the reveal of a character from a mail
     });
 
-    /// <summary>Shows or hides the mark of a button on the home screen.</summary>
-    /// <param name="picture">Name of the button's picture.</param>
-    public void MarkHome(string picture, bool on) => homeMenu.ShowBadge(picture, on);
-
     /// <summary>Shows or hides the mark for mail on the home screen and over the battle.</summary>
     public void MarkMail(bool on)
     {
