@@ -12,8 +12,8 @@ public class StageData
 }
 
 /// <summary>
-/// The counters of a game day, for the daily quests. <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts. No quest reads <c>Col3</c> and
-/// the events.
+/// The counters of a game day, for the daily quests. <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts. No quest reads <c>StageCnt</c>,
+/// <c>DgWinCnt</c> and <c>Event2</c>. Nothing raises <c>PvpCnt</c>, <c>PvpWinCnt</c>, <c>Col3</c>, <c>Event1</c> and <c>Event3</c>.
 /// </summary>
 public record DailyData
 {
