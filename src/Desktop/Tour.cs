@@ -8,7 +8,7 @@ namespace Desktop;
 /// <summary>Plays a new player's first minute in the real window without anyone at the mouse, for tests and reviews.</summary>
 sealed class Tour(GameWindow window, string folder) : Node
 {
-    /// <summary>Seconds that the tour waits for each button. The very first start makes all art, which takes long.</summary>
+    /// <summary>Seconds that the tour waits for each button. They begin anew with each file that the very first start makes, which takes long.</summary>
     const float ButtonTimeout = 300;
 
     /// <summary>Seconds from the start of a fight to its picture, on which both sides should be fighting.</summary>
@@ -53,10 +53,13 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <param name="unless">Text of a button that ends the wait without a click if it comes first.</param>
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
-        var deadline = Clock.TimeWithPauses + ButtonTimeout;
+        double deadline = 0;
+        var made = -1f;
         Button? button = null;
         while (button == null)
         {
+            if (made != Downloads.MadeShare)
+                (deadline, made) = (Clock.TimeWithPauses + ButtonTimeout, Downloads.MadeShare);
             if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
             if (Clock.TimeWithPauses > deadline)
