@@ -184,7 +184,9 @@ static class LocalContent
         if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-        File.Copy(file, copy, overwrite: true);
-        File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(file));
+        var unfinished = $"{copy}.{Environment.ProcessId}"; // another program may copy the same file at this moment, or read the copy
+        File.Copy(file, unfinished, overwrite: true);
+        File.SetLastWriteTimeUtc(unfinished, File.GetLastWriteTimeUtc(file));
+        File.Move(unfinished, copy, overwrite: true);
     }
 }
