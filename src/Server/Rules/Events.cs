@@ -48,7 +48,7 @@ static class Events
     {
         var season = Season.OfWeeks(Weeks, now);
         var hasNoStart = player.FeastStart == 0 && player.FeastSeason == season.Number;
-        if (hasNoStart)
+        if (hasNoStart) // it began before starts were stored, and ends with its season
             return season;
         const int days = Weeks * 7;
         var today = Calendar.DayOf(now);
