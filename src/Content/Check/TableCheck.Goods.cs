@@ -60,6 +60,7 @@ partial class TableCheck
         Require(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests must come last");
         foreach (var row in tables.dailyQuestDatas!)
         {
+            Require(DailyQuestMgr.CountOf(row.CondType) != null, $"DailyQuestData {row.ID}", $"nothing counts the condition {row.CondType}");
             CheckReward($"DailyQuestData {row.ID}", row.RewType, row.RewCnt);
             RequireText($"DailyQuestData {row.ID}", row.Name);
         }

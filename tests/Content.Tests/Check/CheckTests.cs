@@ -34,6 +34,7 @@ public class CheckTests
         yield return Case("ShopData", tables => tables.shopDatas![0].BuyPriceKO = -1);
         yield return Case("ShopData 2: the shop shows the price 90", tables => tables.shopDatas!.Single(row => row.ID == 2).BuyPrice = 90);
         yield return Case("DailyQuestData: the conditions 8 and 12", tables => tables.dailyQuestDatas![0].CondType = Global.COND_ReinCntDay);
+        yield return Case("DailyQuestData 2: nothing counts", tables => tables.dailyQuestDatas![0].CondType = Global.COND_BestStage);
         yield return Case("AttendData: neither a day nor a dungeon brings gear boxes of kind 4", tables => tables.dgTypeDatas![0].EBoxType = Global.EBoxAll);
         yield return Case("ShopData, pack", tables => tables.worldmapDatas![7].MaxStage = 7000); // two packs have parts for operator level 80, which needs stage 7,900
     }

@@ -27,7 +27,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     TaskView ViewOf(sDailyQuestData quest, int index)
     {
         var target = quest.TargetCond;
-        var done = quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : target;
+        var done = quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) ?? 0 : target;
         return new(
             index, quest.IHave, quest.Path,
             Name: LocalizationText.GetText(quest.Name),
@@ -54,10 +54,11 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     {
         if (cond == COND_DailyQuestAllClear)
             DataMgr.dailyData.Event2++;
-        return CountOf(cond);
+        return CountOf(cond) ?? 0;
     }
 
-    static int CountOf(int cond)
+    /// <summary>Returns the day's count for a condition. Null if nothing counts it; a quest with it could never be completed.</summary>
+    public static int? CountOf(int cond)
     {
         var today = DataMgr.dailyData;
         return cond switch
@@ -72,7 +73,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
             COND_EquipSet => today.EquipOn,
             COND_CurioGet => today.CurioRwdCnt,
             COND_DailyQuestAllClear => DailyQusetAllClear() ? 1 : 0,
-            _ => 0,
+            _ => null,
         };
     }
 
