@@ -64,6 +64,13 @@ sealed partial class ChaosDay
         }
     }
 
+    void PressBack()
+    {
+        Input.Key(Keys.Escape);
+        PassFrames(1);
+        Input.Key(Keys.Escape, false);
+    }
+
     static bool IsTouchable(Node node)
         => node.Components.Any(part => part is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }));
 

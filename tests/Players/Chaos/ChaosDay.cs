@@ -285,6 +285,8 @@ sealed partial class ChaosDay : IDisposable
         {
             if (restartsIfEnded && RestartIfEnded())
                 return; // the restart has checked the covers
+            if (GameUIMgr.curMgr is { IsDialogOpen: true } or { IsPriceOpen: true })
+                PressBack(); // late replies, and requests that wait for them, go on only when no message and no price is open
             PassFrames(World.FrameRate);
         }
         var names = InputBlocks.Names;
