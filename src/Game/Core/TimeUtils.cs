@@ -51,7 +51,25 @@ public static class TimeUtils
     public static DateTime NowLocal() => DT_Now.AddHours(9);
 
     /// <summary>The weekday of the game day as a flag of <see cref="Global.Days"/>.</summary>
-    public static int GetCurDays() => 1 << (int)NowLocal().DayOfWeek;
+    public static int GetCurDays() => (int)WeekdayOf(NowLocal());
+
+    static Global.Days WeekdayOf(DateTime date) => (Global.Days)(1 << (int)date.DayOfWeek);
+
+    /// <summary>
+    /// Converts weekdays of the game into those of the player's calendar, for the present hour of the day. The game's Friday begins on Thursday at 15:00 UTC,
+    /// so in Europe Thursday evening is part of it.
+    /// </summary>
+    /// <param name="playerTime">The present time in the player's time zone.</param>
+    public static Global.Days ToPlayerDays(Global.Days gameDays, DateTime playerTime)
+    {
+        var playerDays = Global.Days.None;
+        for (var daysAhead = 0; daysAhead < 7; daysAhead++)
+        {
+            if (gameDays.HasFlag(WeekdayOf(NowLocal().AddDays(daysAhead))))
+                playerDays |= WeekdayOf(playerTime.AddDays(daysAhead));
+        }
+        return playerDays;
+    }
 
     public static void AddNowSec1()
     {

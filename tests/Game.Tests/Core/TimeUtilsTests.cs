@@ -95,4 +95,26 @@ public class TimeUtilsTests
         TimeUtils.SetNetworkTime(new(2026, 5, 1, 15, 0, 0)); // a Friday elsewhere
         Assert.That((Global.Days)TimeUtils.GetCurDays(), Is.EqualTo(Global.Days.Saturday));
     }
+
+    /// <param name="utcOffset">The player's difference from UTC in hours.</param>
+    /// <param name="hour">The hour at which the player plays.</param>
+    /// <param name="weekday">The player's weekday on which the game's Friday is found at this hour.</param>
+    [TestCase(1, 8, Global.Days.Friday, TestName = "Berlin, morning")]
+    [TestCase(1, 20, Global.Days.Thursday, TestName = "Berlin, evening")]
+    [TestCase(-8, 6, Global.Days.Friday, TestName = "Los Angeles, morning")]
+    [TestCase(-8, 20, Global.Days.Thursday, TestName = "Los Angeles, evening")]
+    [TestCase(9, 8, Global.Days.Friday, TestName = "Seoul, morning")]
+    [TestCase(9, 20, Global.Days.Friday, TestName = "Seoul, evening")]
+    public void Weekdays_follow_the_players_calendar(int utcOffset, int hour, Global.Days weekday)
+    {
+        for (var day = 1; day <= 7; day++)
+        {
+            DateTime playerTime = new(2027, 1, day, hour, 0, 0);
+            TimeUtils.SetNetworkTime(playerTime.AddHours(-utcOffset));
+            Assert.That(TimeUtils.ToPlayerDays(Global.Days.Friday, playerTime), Is.EqualTo(weekday));
+            var namesToday = $"{weekday}" == $"{playerTime.DayOfWeek}";
+            var isOpen = TimeUtils.GetCurDays() == (int)Global.Days.Friday;
+            Assert.That(namesToday, Is.EqualTo(isOpen), "what is closed never names today");
+        }
+    }
 }

@@ -9,12 +9,10 @@ public sealed class DungeonItem : Panel
     readonly Node closedShade = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Midnight.Fade(0.62f)), Active = false };
     readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, MaxWidth = 300 };
     readonly Button btnJoin;
-    readonly string days;
 
     /// <param name="type">Index of the dungeon, after which its pictures and texts are named.</param>
-    public DungeonItem(int type, string days, int boxType, Action openDifficulties)
+    public DungeonItem(int type, int boxType, Action openDifficulties)
     {
-        this.days = days;
         (Width, Height) = (688, 118);
         Surface = Surface.Card;
         place.Picture = $"img_dg{type}";
@@ -41,19 +39,16 @@ public sealed class DungeonItem : Panel
             },
             btnJoin = new() { Name = LessonButtons.Dungeon, Right = 14, Width = 140, Height = 78, OnClick = openDifficulties },
         ];
-        SetEnable(true);
     }
 
-    /// <summary>
-    /// Key of the text that an open dungeon shows instead of its weekday. The game's day begins hours before or after that of most players, who would read
-    /// another weekday there.
-    /// </summary>
+    /// <summary>Key of the text that an open dungeon shows instead of its weekdays.</summary>
     internal const string TodayKey = "attend_today";
 
     /// <summary>Whether the dungeon is open today.</summary>
     public bool GetEnable() => btnJoin.IsEnabled;
 
-    public void SetEnable(bool isOpen)
+    /// <param name="days">The weekdays on which the dungeon is open. Shown while it is closed.</param>
+    public void SetEnable(bool isOpen, string days)
     {
         (btnJoin.IsEnabled, closedShade.Active) = (isOpen, !isOpen);
         (btnJoin.Key, btnJoin.Hue) = isOpen ? ("all_enter", Hue.Gold) : ("all_closed", Hue.Slate);
