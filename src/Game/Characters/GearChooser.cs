@@ -9,7 +9,7 @@ public sealed class GearChooser : Window
 
     readonly Action<sGearData> choose;
     readonly Column rows = new() { Gap = 8, Margin = 8 };
-    readonly Label emptyNote = new() { Key = "msg_emptygears", Color = Palette.Soft };
+    readonly Label emptyNote = new() { Key = "msg_emptygearslot", Color = Palette.Soft };
 
     public GearChooser(Action close, Action<sGearData> choose)
     {
