@@ -159,7 +159,7 @@ class MailTests : Playing
     /// <summary>Copies of a hero who has all stars only become souls, so the player needs to know it before he takes one.</summary>
     [TestCase(0, "New")]
     [TestCase(5, "★5  Copies 2/3")]
-    [TestCase(6, "★6  MAX")]
+    [TestCase(6, "★6  Souls +100")]
     public void A_hero_of_choice_is_shown_with_the_stars_and_copies_that_the_player_has(int stars, string held)
     {
         const int grade = 5;

@@ -59,7 +59,7 @@ public sealed class CharSelCard : ChoiceCard
         var copies = Copies.Of(character);
         held.Text = !isOwned ? LocalizationText.GetText("all_new")
             : copies.Need > 0 ? $"★{character.CurStar}  {LocalizationText.GetText("all_charcnthave")} {copies.Text}"
-            : $"★{character.CurStar}  {LocalizationText.GetText("all_max")}"; // "Copies 0" would read as if one were needed
+            : $"★{character.CurStar}  {LocalizationText.GetText("goods_soul")} +{DataMgr.constData.CopyWorth(character.BaseStar)}";
         held.Color = isOwned ? Palette.Soft : Palette.Gain;
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
         {
