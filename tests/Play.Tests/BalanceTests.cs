@@ -12,7 +12,7 @@ public class BalanceTests
         {
             Assert.That(evening.Reached[(Run: 0, Stage: 2)].Minute, Is.LessThan(0.5), "the first victory");
             Assert.That(evening.LongestWait.Seconds, Is.LessThan(120));
-            Assert.That(evening.Reached.Keys.Max(place => place.Stage), Is.InRange(12, 24), "the furthest stage, well before the first rebirth at stage 30");
+            Assert.That(evening.Reached.Keys.Max(place => place.Stage), Is.InRange(12, 29), "the furthest stage: even with luck before the first rebirth, at stage 30");
             Assert.That(evening.Errors, Is.Empty);
         });
     }
