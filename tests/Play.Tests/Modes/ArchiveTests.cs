@@ -97,6 +97,19 @@ class ArchiveTests : ArchivePlaying
     }
 
     [Test]
+    public void A_party_that_is_too_small_tells_how_fallen_heroes_heal()
+    {
+        OpenArchive(player =>
+        {
+            foreach (var hero in player.ArchiveCharacters)
+                hero.fHp = 0;
+        });
+        Click("archiveroom0");
+        Finger.Press(ButtonWith("all_enter"));
+        Assert.That(ShowsText("spdg_minbattle", 3));
+    }
+
+    [Test]
     public void A_cleared_room_with_lost_replies_pays_once()
     {
         using LossyConnection connection = new("/spdungeon/clear") { RepliesToLose = 3 }; // to all tries of the request
