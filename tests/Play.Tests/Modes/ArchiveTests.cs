@@ -109,6 +109,17 @@ class ArchiveTests : ArchivePlaying
         Assert.That(ShowsText("spdg_minbattle", 3));
     }
 
+    [TestCase(0, false)]
+    [TestCase(1, true)]
+    public void After_a_loss_gear_boxes_can_be_opened_only_if_there_are_some(int boxes, bool isOpen)
+    {
+        DataMgr.equipData.ABox = boxes;
+        Screen.OpenPopupSpDgFail();
+        Screen.goPopupSpDgFail.Window.ShowLoss();
+        Until(() => ShowsText("daily004"));
+        Assert.That(UiDriver.Find("daily004")!.IsEnabled, Is.EqualTo(isOpen));
+    }
+
     [Test]
     public void A_cleared_room_with_lost_replies_pays_once()
     {

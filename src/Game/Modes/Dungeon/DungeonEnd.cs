@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>The end of a run: the animation of a win with its rewards, or a window with ways to become stronger.</summary>
 public sealed class DungeonEnd : Cover
 {
-    /// <summary>Key of the way to the abilities.</summary>
-    const string Abilities = "stat_abil";
+    /// <summary>Keys of the ways that are closed while the player has nothing to use there.</summary>
+    const string Abilities = "stat_abil", GearBoxes = "daily004";
 
     readonly MomentPlayer winAnimation;
     readonly Window lossWindow;
@@ -83,7 +83,12 @@ public sealed class DungeonEnd : Cover
         foreach (var way in ways.Children.OfType<Button>())
         {
             way.Active = false;
-            way.IsEnabled = way.Name != Abilities || DataMgr.playData.GameReinPoint > 0; // before the first rebirth the player has no embers to pay with
+            way.IsEnabled = way.Name switch
+            {
+                Abilities => DataMgr.playData.GameReinPoint > 0, // before the first rebirth the player has no embers to pay with
+                GearBoxes => DataMgr.GetHaveEBox() > 0,
+                _ => true,
+            };
         }
         foreach (var way in ways.Children)
         {
