@@ -76,7 +76,7 @@ static class UnitBaker
     }
 
     /// <summary>The reward box of the Archive: it trembles, opens, and light comes out.</summary>
-    public static IEnumerable<BundleItem> RewardBox(float detail) => FigureBaker.Bake("pandora_SkeletonData", new(-200, -300, 200, 40), detail,
+    public static IEnumerable<BundleItem> RewardBox(float detail) => FigureBaker.Bake("pandora_SkeletonData", RewardBoxArt.Bounds, detail,
         [new("animation", Seconds: 4.4f, Loops: false, RewardBoxArt.Draw)]);
 
     /// <summary>Bullets of fighters and monsters, named by the number in their tables. All fly to the right.</summary>

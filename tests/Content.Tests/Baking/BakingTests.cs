@@ -109,10 +109,32 @@ public class BakingTests
         foreach (var who in Characters.All)
         {
             using var hero = AtlasBaker.Draw(HeroArt.Standing(who, RevealLight.Low), detail: 0.1f, trim: false).Pixels;
-            var cut = Enumerable.Range(0, hero.Width).Select(x => hero.GetPixel(x, 0))
-                .Concat(Enumerable.Range(0, hero.Height).SelectMany(y => new[] { hero.GetPixel(0, y), hero.GetPixel(hero.Width - 1, y) }));
-            Assert.That(cut.Max(pixel => pixel.Alpha), Is.LessThan(30), who.Name);
+            Assert.That(AlphaAtEdges(hero), Is.LessThan(30), who.Name);
         }
+    }
+
+    /// <summary>Cut light would end in straight lines over the window of the chests.</summary>
+    [Test]
+    public void The_light_of_the_reward_box_fits_into_its_picture()
+    {
+        var bounds = RewardBoxArt.Bounds;
+        foreach (var t in Movie.MomentsOf(seconds: 4, loops: false, framesASecond: 5))
+        {
+            using var frame = Baked.Draw((int)bounds.Width, (int)bounds.Height, canvas =>
+            {
+                canvas.Translate(-bounds.Left, -bounds.Top);
+                RewardBoxArt.Draw(canvas, t);
+            }, trim: false).Pixels;
+            Assert.That(AlphaAtEdges(frame), Is.LessThan(30), $"at {t}");
+        }
+    }
+
+    /// <summary>The highest alpha at the upper edge and at both sides.</summary>
+    static byte AlphaAtEdges(SKBitmap picture)
+    {
+        var top = Enumerable.Range(0, picture.Width).Select(x => picture.GetPixel(x, 0));
+        var sides = Enumerable.Range(0, picture.Height).SelectMany(y => new[] { picture.GetPixel(0, y), picture.GetPixel(picture.Width - 1, y) });
+        return top.Concat(sides).Max(pixel => pixel.Alpha);
     }
 
     /// <summary>The builder compares files to see what has changed, and draws on all cores at once.</summary>

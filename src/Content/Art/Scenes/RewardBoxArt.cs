@@ -6,6 +6,12 @@ namespace Content.Art;
 /// <summary>The opening chest of the Archive.</summary>
 static class RewardBoxArt
 {
+    /// <summary>Bounds of all that it draws, relative to its feet.</summary>
+    internal static readonly SKRect Bounds = new(-200, -300, 200, 40);
+
+    /// <summary>How far the rays and the stars reach. They fade out on the way.</summary>
+    const float Reach = 200;
+
     const float OpensAt = 0.42f, OpeningTime = 0.14f;
 
     /// <param name="t">Time from 0 to 1. The chest trembles until <see cref="OpensAt"/>, then springs open and shines.</param>
@@ -22,12 +28,12 @@ static class RewardBoxArt
         canvas.RotateDegrees(tremble);
         if (light > 0)
         {
-            canvas.Glow(0, -100, 190, Palette.Lemon, 0.9f * light);
+            canvas.Glow(0, -120, 160, Palette.Lemon, 0.9f * light);
             for (var i = 0; i < 9; i++) // rays
             {
                 var angle = -170 + i * 20;
                 using var ray = Shapes.Polygon(0, new(0, -70), RayEnd(angle - 4), RayEnd(angle + 4));
-                canvas.Fill(ray, Palette.Lemon.Fade(0.32f * light));
+                canvas.Fill(ray, Paints.Spot(0, -70, Reach, Palette.Lemon.Fade(0.6f * light), Palette.Lemon.Fade(0)));
             }
         }
         if (lidLift > 0)
@@ -47,7 +53,7 @@ static class RewardBoxArt
             var flown = Ease.Clamp((t - OpensAt - i * 0.012f) / 0.4f);
             if (flown is 0 or 1)
                 continue;
-            var place = Shapes.Polar(-160 + i * 10.5f, 230 * Ease.Out(flown));
+            var place = Shapes.Polar(-160 + i * 10.5f, Reach * Ease.Out(flown));
             using var star = Shapes.Star(place.X, place.Y - 70 + flown * flown * 90, 11, 4, 4, turn: flown * 200);
             var color = i % 2 == 0 ? Palette.Lemon : Palette.Sky;
             canvas.Fill(star, color.Fade(1 - flown * flown));
@@ -55,7 +61,7 @@ static class RewardBoxArt
         DrawBody(canvas);
         canvas.Restore();
 
-        static SKPoint RayEnd(float angle) => Shapes.Polar(angle, 250) + new SKPoint(0, -70);
+        static SKPoint RayEnd(float angle) => Shapes.Polar(angle, Reach) + new SKPoint(0, -70);
     }
 
     static void DrawLid(SKCanvas canvas)
