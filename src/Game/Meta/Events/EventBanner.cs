@@ -19,7 +19,7 @@ public sealed class EventBanner : Button
         (Right, Top, Width, Height) = (16, 654, 300, 78);
         (Hue, Active, OnClick) = (null, false, open);
         Children = [new Panel { Fill = 0, Surface = Surface.Card, Rim = Palette.Gold,
-            Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Palette.Gold }, name] }];
+            Children = [picture, new Label { Left = 16, Top = 5, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Palette.Gold }, name] }];
     }
 
     public void Show((string Name, Image? Picture)[] events)
