@@ -96,20 +96,14 @@ public partial class GameUIMgr
     public void GoToGachaTicket() => GoToSummons(CharMgr.STabGachaTicket);
     public void GoToGachaEvent() => GoToSummons(CharMgr.STabGachaEvent);
 
+    /// <summary>Opens the summons. If the player was at home, closing them leads back there.</summary>
     void GoToSummons(Action tab)
     {
+        var wasAtHome = IsIndex() || bReturnIndex; // the lesson opens them twice
         GoToChar();
+        bReturnIndex = wasAtHome;
         OpenCharBuy();
         tab();
-    }
-
-    /// <summary>Opens the summons so that closing them leads back to the home screen.</summary>
-    public void OpenSummonsFromHome()
-    {
-        GoToChar();
-        bReturnIndex = true;
-        OpenCharBuy();
-        CharMgr.STabGachaDia();
     }
 
     // Shop

@@ -89,11 +89,12 @@ public class MenuTests : ScreenFixture
     [Test]
     public void Summons_opened_from_home_lead_back_home()
     {
-        Screen.OpenSummonsFromHome();
+        Screen.GoToMove(Global.MOVE_GACHAEVENT); // as an event at home does
+        Screen.GoToMove(Global.MOVE_GACHATICKET); // opens them a second time, as the lesson does
         Assert.That((ShownMenu, Bar.Active, Screen.Battle.Active), Is.EqualTo(("heroes", false, false)));
         Screen.CloseCharBuy();
         Assert.That((ShownMenu, Screen.bPnCharBuy), Is.EqualTo(("home", false)));
-        Screen.OpenSummonsFromHome();
+        Screen.GoToGacha();
         Screen.GoToQuest(); // the player leaves to another menu
         Screen.GoToGacha();
         World.RunFrames(1);

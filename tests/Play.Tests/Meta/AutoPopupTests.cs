@@ -90,7 +90,7 @@ class AutoPopupTests : Playing
                 Screen.OpenPanelDgPlay();
                 return Screen.ClosePanelDgPlay;
             case "the summons":
-                Screen.OpenSummonsFromHome();
+                Screen.GoToGacha();
                 return Screen.GoToIndex;
             case "the map":
                 Screen.GoToWorldMap();

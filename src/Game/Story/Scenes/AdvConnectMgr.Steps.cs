@@ -90,14 +90,10 @@ public partial class AdvConnectMgr
         [118] = new(LessonButtons.KindlingTab, () => CharMgr.curMgr?.OpenCharInfoRein()),
         [119] = new(LessonButtons.KindleHero, () => CharMgr.curMgr?.ReinUpForce()),
 
-        [114] = new(LessonButtons.Summons, () => Screen.OpenSummonsFromHome()),
+        [114] = new(LessonButtons.Summons, () => Screen.GoToGacha()),
         [SummonStep] = new(LessonButtons.UseTicket, () => CharMgr.curMgr?.SummonForce())
         {
-            Prepare = () =>
-            {
-                Screen.OpenSummonsFromHome();
-                CharMgr.STabGachaTicket();
-            },
+            Prepare = () => Screen.GoToGachaTicket(),
             IsPossible = () => Player.NSummons > 0,
         },
         [116] = new(LessonButtons.CloseSummonedHero, () => Screen.ClosePopupCharNew()) { PopupToClose = () => Screen.goPopupCharNew },

@@ -62,7 +62,7 @@ public sealed class HomeMenu : Node
                         Left = 30, Top = 800, Gap = 10,
                         Children = [HeroName, ChangeButton("menu_char", screen.GoToHomeHero), ChangeButton("menu_map", screen.GoToHomePlace)],
                     },
-                    stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
+                    stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.GoToGacha },
                     screen.goIndexBanner,
                     new BattleCard { Right = 16, Top = 846, OnClick = screen.GoToChar }, // the menu of heroes has the battle above it
                     new HelpBar(width: 680) { Bottom = 22 },
@@ -77,7 +77,7 @@ public sealed class HomeMenu : Node
         [
             new("menu_book", "all_book") { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve") { OnClick = screen.GoToGoals, Children = [screen.goBadgeIndex] },
             new("menu_storage", "all_storage2") { OnClick = screen.GoToStorageGear }, ranking,
-            new("menu_summon", "char_summon") { OnClick = screen.OpenSummonsFromHome },
+            new("menu_summon", "char_summon") { OnClick = screen.GoToGacha },
         ]);
         // All buttons have the dungeons' message, as no other menu can be locked.
         foreach (var info in MenuInfo.All)
