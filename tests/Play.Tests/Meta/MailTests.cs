@@ -89,6 +89,16 @@ class MailTests : Playing
     }
 
     [Test]
+    public void The_mailbox_opens_with_the_time_of_now()
+    {
+        OpenBox();
+        PressBack();
+        World.RunFrames(2 * World.FrameRate);
+        Screen.OpenPopupMail();
+        Assert.That(ShowsText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}"));
+    }
+
+    [Test]
     public void The_button_over_the_battle_is_marked_while_there_is_mail()
     {
         var mark = Screen.Find<TopBar>()!.Find<HexButton>()!.Find<Badge>()!;

@@ -25,8 +25,9 @@ public sealed class MailWindow : Window
         mails = view.Add(new RecycledList<MailItem> { Gap = 8, Make = () => new(take) });
         Children = [new Label { Left = 26, Top = Head - 4, MaxWidth = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Palette.Soft }, time,
             new Panel { Left = 16, Right = 16, Top = Head + 32, Bottom = 124, Surface = Surface.Well, Children = [view] }, emptyNote, count, takeAllButton];
-        ShowTime();
     }
+
+    protected override void OnShown() => ShowTime();
 
     public void ShowTime() => time.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
