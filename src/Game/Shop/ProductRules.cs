@@ -54,6 +54,15 @@ static class ProductRules
         return parts;
     }
 
+    /// <summary>The goods in a pack, one a line. Those of a level pack stand behind the level at which they arrive.</summary>
+    public static string GoodsTextOf(sShopData pack)
+    {
+        var goods = PartsOf(pack).Select(part => StringMgr.GetItemCountTextE(part.ItemType, part.SubType, part.ItemCount));
+        if (PackRules.Levels.TryGetValue(pack.SubType, out var levels))
+            goods = goods.Zip(levels, (text, level) => LocalizationText.GetText("all_named", $"Lv.{level}", text));
+        return string.Join('\n', goods);
+    }
+
     /// <summary>Whether a product belongs to one of the shop's four tabs. The others are the caravan's packs, and the deals.</summary>
     public static bool IsInTab(sShopData row) => row.ShopType < SHOP_TYPE_CHECK;
 

@@ -63,10 +63,16 @@ public partial class ShopMgr
     {
         Action pay = () => ActionBuyDia(row);
         if (ProductRules.IsInTab(row))
+        {
+            var gain = ProductRules.GainOf(row);
+            if (row.ItemType == TYPE_PACKAGE)
+                gain += $"\n{ProductRules.GoodsTextOf(row)}"; // GainOf doesn't name them
             Screen?.OpenPopupUseDiaShop(row.BuyPriceInt, pay, actioncancel: null, row.ShopType, IndexOf(row),
-                row.ItemType, row.SubType, row.Path, ProductRules.NameOf(row), ProductRules.GainOf(row));
+                row.ItemType, row.SubType, row.Path, ProductRules.NameOf(row), gain);
+        }
         else
-            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ProductRules.NameOf(row)), row.BuyPriceInt, pay);
+            Screen?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_pack", ProductRules.NameOf(row)), row.BuyPriceInt, pay,
+                strsubcon: ProductRules.GoodsTextOf(row));
     }
 
     static int IndexOf(sShopData row) => DataMgr.ProductsOf(row.ShopType).FindIndex(other => other.ID == row.ID);

@@ -31,7 +31,7 @@ public partial class GameUIMgr
     Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
 
     /// <param name="question">The question. It has to say what the diamonds are for, as the popup hides the button that the player has pressed.</param>
-    /// <param name="strsubcon">A condition to show below the price; null for none.</param>
+    /// <param name="strsubcon">What to show below the price, such as a condition or the goods; null for nothing.</param>
     public void OpenPopupUseDia(string question, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null)
         => OpenPopupUseDiaMsg(question, LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
 

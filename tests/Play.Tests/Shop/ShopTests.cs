@@ -46,4 +46,13 @@ class ShopTests : Shopping
         Assert.That((string.Join(", ", requests), ChangesSince(before)), Is.EqualTo((Requests, changes)));
         Assert.That(ShownPopups, Does.Contain("goPpGoodsGet"), "the received goods are shown");
     }
+
+    [TestCase(RunningDeal, "Star ticket x1", "Gear box x15")]
+    [TestCase(304, "Lv.1: Diamonds x200", "Lv.10: Diamonds x300", "Lv.20: Diamonds x400", "Lv.30: Diamonds x500")]
+    [TestCase(SevenDayPack, "4-star hero of choice x1", "Summon ticket x5", "Gear box x20", "Night coins x100")]
+    public void The_question_before_a_pack_is_bought_lists_its_goods(int id, params string[] goods)
+    {
+        Buy(id);
+        Assert.That(Texts, Has.Some.EndsWith(string.Join('\n', goods)));
+    }
 }
