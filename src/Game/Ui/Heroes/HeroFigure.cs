@@ -9,6 +9,9 @@ public sealed class HeroFigure : Node
     /// <summary>Size of the picture of a summon, which is as large as the screen.</summary>
     const float SummonSize = 0.6f;
 
+    /// <summary>Size of a portrait, which then fills the usual window.</summary>
+    const float PortraitSize = 3.6f;
+
     readonly Actor hero = new() { UsesGameTime = false };
     readonly Sprite still = new();
 
@@ -75,8 +78,8 @@ public sealed class HeroFigure : Node
         }
         hero.Figure = store.GetSkDataInfo(path);
         isStill = hero.Figure == null;
-        still.Image = isStill ? StillOf(path) : null;
-        still.Scale = new Vector2(summon == null ? 1 : SummonSize);
+        var (picture, size) = isStill ? StillOf(path) : (null, 1);
+        (still.Image, still.Scale) = (picture, new Vector2(size));
         (hero.Active, still.Active) = (!isStill, isStill);
         if (!isStill)
             hero.Play("idle");
@@ -85,16 +88,18 @@ public sealed class HeroFigure : Node
 
     /// <summary>
     /// In the first minutes of the game the hero's large pictures are still being made. The stand-in looks like somebody else, so the picture of the summon is
-    /// shown.
+    /// shown, or the portrait until that is made, too.
     /// </summary>
-    Image? StillOf(string path)
+    (Image? Picture, float Size) StillOf(string path)
     {
         var store = DataMgr.Instance;
         var picture = store.GetSpriteCharIllust(path); // also counts as a use if there is only the stand-in
         if (store.HaveLargePicture(path))
-            return picture;
+            return (picture, 1);
         summon = HeroPictures.OpenFile(HeroPictures.FileOf(path));
-        return summon?.Atlas("hero")?["hero"] ?? picture;
+        if (summon?.Atlas("hero")?["hero"] is { } hero)
+            return (hero, SummonSize);
+        return store.GetCharImg(path) is { } portrait ? (portrait, PortraitSize) : (picture, 1);
     }
 
     void Release()
