@@ -82,6 +82,17 @@ class PartnerTests : Playing
         Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { HeroAt(2).ID, HeroAt(3).ID }));
     }
 
+    [TestCase(6, "kano_choose")]
+    [TestCase(5, "kano_nochar")]
+    public void An_open_place_asks_for_a_hero_only_while_there_is_one_to_choose(int starsOfOthers, string hint)
+    {
+        OpenPartners();
+        MakePartner(1);
+        HeroAt(2).CurStar = HeroAt(3).CurStar = starsOfOthers;
+        Click(SlotButton(1));
+        Assert.That(ShowsText(hint));
+    }
+
     [Test]
     public void A_slot_or_dismissal_with_a_lost_reply_is_paid_once()
     {

@@ -85,7 +85,7 @@ public partial class KanoMgr
             OpenKanoLock();
         else if (state == PlaceState.Open)
         {
-            var hint = Candidates.Any() ? "kano_choose" : "kano_nochar";
+            var hint = Candidates.Any(hero => !hero.bKano) ? "kano_choose" : "kano_nochar";
             Screen.OpenToast(LocalizationText.GetText(hint), ftime: 2);
         }
         else
