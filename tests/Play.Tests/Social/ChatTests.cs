@@ -106,8 +106,25 @@ partial class ChatTests : Playing
         }
         Screen.ClosePanelChat();
         ann.Send("still there?");
-        UntilReceived(() => Texts.Any(text => text.EndsWith(": still there?"))); // shown in the line above the bar of goods
+        UntilReceived(() => IsOverBattle(": still there?"));
     }
+
+    [Test]
+    public void A_message_stays_over_the_battle_for_six_seconds_at_any_speed()
+    {
+        Screen.ClosePanelChat();
+        StopEarning(); // the campaign would set its own speed
+        Clock.Scale = 3;
+        ann.Send("hello");
+        UntilReceived(() => IsOverBattle(": hello"));
+        World.RunFrames(5 * World.FrameRate);
+        Assert.That(IsOverBattle(": hello"));
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(IsOverBattle(": hello"), Is.False);
+    }
+
+    /// <summary>Whether the chat's line over the battle ends with this text, while the chat itself is closed.</summary>
+    static bool IsOverBattle(string text) => Texts.Any(shown => shown.EndsWith(text));
 
     /// <summary>The rankings show names that the server made up. A player alone on it must learn that these never answer.</summary>
     [Test]

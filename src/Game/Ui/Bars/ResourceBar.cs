@@ -70,12 +70,12 @@ public sealed class ResourceBar : Node
             chatText.Text = value;
             CancelLater(HideChatLine);
             if (value != "")
-                Later(HideChatLine, ReadTime);
+                LaterInRealTime(HideChatLine, ReadTime);
             UpdateChatPanel();
         }
     }
 
-    /// <summary>Seconds for which a line of the chat covers the battlefield.</summary>
+    /// <summary>Real seconds for which a line of the chat covers the battlefield.</summary>
     const float ReadTime = 6;
 
     void HideChatLine() => ChatLine = "";
