@@ -96,14 +96,19 @@ public partial class ChatMgr
     /// <param name="key">Key of the reason why the player isn't in a channel; empty if he is.</param>
     void ShowState(string key)
     {
+        if (!bChatOn && key == stateKey)
+            return; // each further attempt to connect would show its line again
         stateKey = key;
         ShowLog();
     }
 
-    /// <summary>Shows the last message in the bar, and the log in the panel if that is open.</summary>
+    /// <summary>Shows the last message or a lost connection in the bar, and the log in the panel if that is open.</summary>
     void ShowLog()
     {
-        Screen.ShowChatLine(stateKey == "" ? latestMessage : Text(stateKey));
+        if (stateKey == "" || Global.HasOwnServer) // alone on his own server the player misses no message
+            Screen.ShowChatLine(latestMessage, stays: false);
+        else
+            Screen.ShowChatLine(Text(stateKey), stays: bChatOn);
         if (!bOpenChat)
             return;
         Panel.CanSend = bConnect && bChatOn;

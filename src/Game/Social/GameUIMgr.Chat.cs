@@ -34,6 +34,6 @@ public partial class GameUIMgr
     public void ClosePopupChatSettings() => goPopupChatSettings.Active = false;
     public void ClosePopupChatUser() => goPopupChatUser.Active = false;
 
-    /// <summary>Shows the latest message in the resource bar, for players who don't have the chat open.</summary>
-    public void ShowChatLine(string text) => resourceBar.ChatLine = text;
+    /// <summary>Shows a line of the chat in the resource bar, for players who don't have it open.</summary>
+    public void ShowChatLine(string text, bool stays) => resourceBar.ShowChatLine(text, stays);
 }

@@ -12,6 +12,11 @@ partial class ChatTests : Playing
 
     /// <summary>The player's connection, so that a test can cut it.</summary>
     IChat connection = null!;
+
+    /// <summary>Whether the server refuses each of the player's attempts to connect, which are counted.</summary>
+    bool isRefused;
+    int attempts;
+
     OtherPlayer ann = null!;
 
     /// <summary>The beginning of Ann's name, as guests are called player and a number.</summary>
@@ -21,7 +26,12 @@ partial class ChatTests : Playing
     public void EnterChat()
     {
         var makeChat = Services.Chat;
-        Services.Chat = (listener, token) => connection = makeChat(listener, token);
+        isRefused = false;
+        Services.Chat = (listener, token) => connection = makeChat(listener, () =>
+        {
+            attempts++;
+            return isRefused ? "" : token();
+        });
         Preferences.SetInt(Global.PREFS_ChatChannel, English);
         ChangePlayer(player => player.Play.ReinCount = 1);
         ann = new(newcomer.Server.Address);
@@ -29,6 +39,9 @@ partial class ChatTests : Playing
         Screen.GoToQuest();
         OpenChat();
     }
+
+    [TearDown]
+    public void LeaveOwnServer() => Global.HasOwnServer = false;
 
     void OpenChat()
     {
@@ -126,23 +139,65 @@ partial class ChatTests : Playing
     /// <summary>Whether the chat's line over the battle ends with this text, while the chat itself is closed.</summary>
     static bool IsOverBattle(string text) => Texts.Any(shown => shown.EndsWith(text));
 
+    const string Failed = "Connection failed", Connecting = "Connecting...";
+
+    /// <summary>Otherwise the player would think that nobody writes.</summary>
+    [Test]
+    public void A_lost_connection_is_shown_over_the_battle_until_the_chat_is_back()
+    {
+        Screen.ClosePanelChat();
+        isRefused = true;
+        connection.Disconnect();
+        UntilReceived(() => IsOverBattle(Failed));
+        World.RunFrames(60 * World.FrameRate);
+        Click(Failed);
+        Screen.ClosePanelChat();
+        World.RunFrames(60 * World.FrameRate);
+        Assert.That(IsOverBattle(Connecting));
+        isRefused = false;
+        UntilReceived(() => !IsOverBattle(Connecting));
+        Assert.That(connection.CanChat("english"));
+    }
+
+    [Test]
+    public void While_the_chat_is_off_a_lost_connection_is_shown_for_six_seconds()
+    {
+        Click("chat_on"); // the button shows the present state
+        Screen.ClosePanelChat();
+        isRefused = true;
+        connection.Disconnect();
+        UntilReceived(() => IsOverBattle(Failed));
+        World.RunFrames(7 * World.FrameRate);
+        Assert.That(IsOverBattle(Failed), Is.False);
+        attempts = 0;
+        ChatMgr.SCheckConnection(); // called when the program resumes
+        UntilReceived(() => attempts == 4); // one every five seconds
+        Assert.That(IsOverBattle(Connecting), Is.False);
+    }
+
+    [Test]
+    public void On_ones_own_server_a_lost_connection_isnt_shown()
+    {
+        Global.HasOwnServer = true;
+        Screen.ClosePanelChat();
+        connection.Disconnect();
+        UntilReceived(() => connection.State == ChatState.Disconnected);
+        Assert.That(IsOverBattle(Failed), Is.False);
+        Newcomer.PutAside(TimeSpan.FromSeconds(100), isPausedFirst: false); // the machine sleeps, and the chat connects again when it wakes up
+        UntilReceived(() => connection.State == ChatState.Connecting);
+        Assert.That(IsOverBattle(Connecting), Is.False);
+    }
+
     /// <summary>The rankings show names that the server made up. A player alone on it must learn that these never answer.</summary>
     [Test]
     public void On_ones_own_server_an_empty_chat_explains_itself()
     {
         Global.HasOwnServer = true;
-        try
-        {
-            Screen.ClosePanelChat();
-            OpenChat();
-            var quiet = LocalizationText.GetText("chat_quiet_own");
-            Assert.That(Texts, Does.Contain(quiet));
-            Assert.That(quiet, Does.Contain(LocalizationText.GetText("all_ranking")).IgnoreCase);
-        }
-        finally
-        {
-            Global.HasOwnServer = false;
-        }
+        Screen.ClosePanelChat();
+        OpenChat();
+        var quiet = LocalizationText.GetText("chat_quiet_own");
+        Assert.That(Texts, Does.Contain(quiet));
+        Assert.That(quiet, Does.Contain(LocalizationText.GetText("all_ranking")).IgnoreCase);
     }
 
     [Test]

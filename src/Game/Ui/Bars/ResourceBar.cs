@@ -13,7 +13,7 @@ public sealed class ResourceBar : Node
     readonly Label lblBtnEboxCnt;
     readonly LblEffect gain = new();
 
-    /// <summary>The last line of the chat. <see cref="chatPanel"/> shows it over the battlefield.</summary>
+    /// <summary>The last message of the chat, or why there is none. <see cref="chatPanel"/> shows it over the battlefield.</summary>
     readonly Label chatText = new() { Left = 14, Width = 420, Plain = true, BreaksWords = true, Style = TextStyle.Small };
     readonly Button chatPanel;
 
@@ -62,23 +62,21 @@ public sealed class ResourceBar : Node
     public Chip goResChalMid { get; }
     public Node goChatBarMid { get; }
 
-    /// <summary>Shows the last line of the chat for some seconds, on screens that have the chat's button. "" hides it.</summary>
-    public string ChatLine
+    /// <summary>Shows a line of the chat on screens that have the chat's button. "" hides it.</summary>
+    /// <param name="stays">Whether it stays until the next one. Otherwise it disappears after <see cref="ReadTime"/>.</param>
+    public void ShowChatLine(string text, bool stays)
     {
-        set
-        {
-            chatText.Text = value;
-            CancelLater(HideChatLine);
-            if (value != "")
-                LaterInRealTime(HideChatLine, ReadTime);
-            UpdateChatPanel();
-        }
+        chatText.Text = text;
+        CancelLater(HideChatLine);
+        if (text != "" && !stays)
+            LaterInRealTime(HideChatLine, ReadTime);
+        UpdateChatPanel();
     }
 
     /// <summary>Real seconds for which a line of the chat covers the battlefield.</summary>
     const float ReadTime = 6;
 
-    void HideChatLine() => ChatLine = "";
+    void HideChatLine() => ShowChatLine("", stays: false);
 
     public void ShowChatButton(bool on)
     {
