@@ -41,8 +41,8 @@ public partial class GameMgr
     }
 
     /// <summary>
-    /// Whether a story would cover something that the player uses. After the last stage of a world neither a popup nor the choice of a party delays it: the
-    /// offer of the rebirth covers both, too, and leads to a world with other stories.
+    /// Whether a story would cover something that the player uses. After the last stage of a world neither a popup, the choice of a party nor the chat delays
+    /// it: the offer of the rebirth covers them, too, and leads to a world with other stories.
     /// </summary>
     bool IsPlayerBusy
     {
@@ -55,7 +55,8 @@ public partial class GameMgr
                 return true;
             var isChoosingParty = screen.IsOpenParty() || screen.IsOpenSpDgParty();
             var hasPopup = screen.IsPopupOpen || screen.bPnCharBuy;
-            return (isChoosingParty || hasPopup) && !bEpLastStageClear;
+            var isChatting = screen.goPanelChat.Active;
+            return (isChoosingParty || hasPopup || isChatting) && !bEpLastStageClear;
         }
     }
 

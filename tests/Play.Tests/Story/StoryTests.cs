@@ -65,6 +65,7 @@ class StoryTests : Telling
     [TestCase("summons", TestName = "A story waits while the summons are open")]
     [TestCase("arrival", TestName = "A story waits while a new hero is shown")]
     [TestCase("party", TestName = "A story waits while a party is chosen")]
+    [TestCase("chat", TestName = "A story waits while the chat is open")]
     [TestCase("reply", TestName = "A story waits for the reply to a purchase")]
     [TestCase("mailbox", 3, 0, TestName = "The first story of a world map waits, too")]
     public void A_story_waits_until_the_player_is_free(string occupation, int world = 1, int scene = 1)
@@ -94,6 +95,7 @@ class StoryTests : Telling
                 case "summons": Screen.OpenCharBuy(); break;
                 case "arrival": Screen.OpenPopupCharNew(); break;
                 case "party": PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS); break;
+                case "chat": Screen.OpenPanelChat(); break;
                 case "reply": CoverMgr.CoverHold(); break;
             }
         }
