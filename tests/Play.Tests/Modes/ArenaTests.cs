@@ -290,6 +290,18 @@ class ArenaTests : Playing
         Assert.That((TakeRequests(), DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", Global.IHAVE_HAVE)), "the reward of the day was claimed");
     }
 
+    /// <summary>The last reward lies just below the edge of the list. All others are visible at its start.</summary>
+    /// <param name="scrolledShare">Where the list opens: 0 at its start, 1 at its end.</param>
+    [TestCase(850, 0)]
+    [TestCase(1000, 1)]
+    public void The_rewards_for_scores_open_at_the_last_one_if_it_can_be_claimed(int bestScore, float scrolledShare)
+    {
+        OpenArena(player => player.Arena.BestScore = bestScore);
+        Click("all_rew");
+        Click("arena_scorerew");
+        Assert.That(Screen.goPopupPvpRew.Tree().OfType<Scroll>().Single().ScrolledShare, Is.EqualTo(scrolledShare));
+    }
+
     [Test]
     public void Lost_replies_are_requested_again()
     {

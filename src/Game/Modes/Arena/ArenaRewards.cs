@@ -53,7 +53,10 @@ public sealed class ArenaRewards : Window
     public void Show(int list, string helpKey, RewardView? own, RewardView[] prizes)
     {
         if (!tabs[list].IsChosen)
-            view.ToStart();
+        {
+            var isLastClaimable = prizes is [.., { CanBeClaimed: true }]; // the last score lies just below the edge
+            view.ScrolledShare = isLastClaimable ? 1 : 0;
+        }
         for (var i = 0; i < tabs.Length; i++)
         {
             tabs[i].IsChosen = i == list;
