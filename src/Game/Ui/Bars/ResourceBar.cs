@@ -14,7 +14,7 @@ public sealed class ResourceBar : Node
     readonly LblEffect gain = new();
 
     /// <summary>The last message of the chat, or why there is none. <see cref="chatPanel"/> shows it over the battlefield.</summary>
-    readonly Label chatText = new() { Left = 14, Width = 420, Plain = true, BreaksWords = true, Style = TextStyle.Small };
+    readonly Label chatText = new() { Left = 42, Width = 392, Plain = true, BreaksWords = true, Style = TextStyle.Small };
     readonly Button chatPanel;
 
     int shownBoxes;
@@ -43,7 +43,12 @@ public sealed class ResourceBar : Node
         });
         // The chat's line lies over the battlefield, above the buttons of the skills.
         chatPanel = Add(new Button { Left = 8, Bottom = 138, Width = 448, Height = 30, Hue = null, Active = false, OnClick = screen.GoToChat });
-        chatPanel.Add(new Panel { Fill = 0, Surface = Surface.Chip, Children = [chatText] });
+        chatPanel.Add(new Panel
+        {
+            Fill = 0,
+            Surface = Surface.Chip,
+            Children = [new Sprite { Left = 12, Width = 24, Height = 24, Picture = "menu_chat" }, chatText],
+        });
         Add(gain);
         lblGold = gold.Amount;
         lblDia = dia.Amount;
