@@ -170,12 +170,13 @@ class MailTests : Playing
     [TestCase(0, "New")]
     [TestCase(5, "★5  Copies 2/3")]
     [TestCase(6, "★6  Souls +100")]
-    public void A_hero_of_choice_is_shown_with_the_stars_and_copies_that_the_player_has(int stars, string held)
+    [TestCase(6, "★6  Souls +400", Global.TYPE_CSUMMON_X4)]
+    public void A_hero_of_choice_is_shown_with_the_stars_and_copies_that_the_player_has(int stars, string held, int type = Global.TYPE_CSUMMON)
     {
         const int grade = 5;
         var hero = DataMgr.charDataList.First(hero => hero.BaseStar == grade);
         (hero.Level, hero.CurStar, hero.CharCount) = (stars > 0 ? 1 : 0, Math.Max(stars, grade), 2);
-        Send((Global.TYPE_CSUMMON, grade, 1));
+        Send((type, grade, 1));
         OpenBox();
         Click("mail_choose");
         Click(Screen.Popups.Tree().OfType<CharSelItem>().First(tile => tile.IsLive).Find<Button>()!);

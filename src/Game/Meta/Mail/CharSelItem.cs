@@ -57,9 +57,10 @@ public sealed class CharSelCard : ChoiceCard
         about.Key = $"char_sb_{character.Path}";
         var isOwned = character.Level > 0;
         var copies = Copies.Of(character);
+        var souls = MailMgr.curMgr!.CopiesOfChoice * DataMgr.constData.CopyWorth(character.BaseStar);
         held.Text = !isOwned ? LocalizationText.GetText("all_new")
             : copies.Need > 0 ? $"★{character.CurStar}  {LocalizationText.GetText("all_charcnthave")} {copies.Text}"
-            : $"★{character.CurStar}  {LocalizationText.GetText("goods_soul")} +{DataMgr.constData.CopyWorth(character.BaseStar)}";
+            : $"★{character.CurStar}  {LocalizationText.GetText("goods_soul")} +{souls}";
         held.Color = isOwned ? Palette.Soft : Palette.Gain;
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
         {

@@ -7,6 +7,9 @@ public partial class MailMgr
 {
     (sMailData Mail, Opening Opening) openChoice;
 
+    /// <summary>Number of copies that the player gets of the character he chooses.</summary>
+    internal int CopiesOfChoice => openChoice.Opening.IsFourfold ? 4 : 1;
+
     void OpenCharSel(sMailData mail, Opening opening)
     {
         DataPassManager.Instance.RenewCharShopImg(); // loads new heroes, if they are due
