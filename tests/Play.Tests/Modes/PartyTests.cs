@@ -98,6 +98,21 @@ class PartyTests : Playing
     }
 
     [Test]
+    public void An_ability_raised_on_a_heros_page_counts_in_the_power_of_the_arena_party()
+    {
+        OpenParty(PartyMgr.MODE_PVP, 0, 1, 2);
+        var power = PvpMgr.SCalcFriendlyBattlePow();
+        Click(Card(0));
+        Click("all_info");
+        var heroes = CharMgr.curMgr!;
+        DataMgr.playData.GameReinPoint = DataMgr.CalcCharAbilPrice(iabilindex: 0, iabillevel: 0);
+        heroes.BtnAbilUpPressed(0);
+        Until(() => heroes.CurChar.arAbilLevel[0] > 0);
+        PressBack();
+        Assert.That(PvpMgr.SCalcFriendlyBattlePow(), Is.GreaterThan(power));
+    }
+
+    [Test]
     public void The_boss_challenge_has_its_own_party()
     {
         OpenParty(PartyMgr.MODE_PVP, 0, 1);

@@ -133,11 +133,15 @@ public partial class PartyMgr : Node, IScreenMgr
     public void ChangePartyStar(int icharindex) => bRefreshParty = true;
     public void ChangePartyRein(int icharindex) => bRefreshParty = true;
 
-    /// <summary>Called when the page of a hero or a summon closes. Updates the list if it is out of date.</summary>
+    /// <summary>Called when the page of a hero or a summon closes. Updates the list if it is out of date, otherwise the power: abilities count in it.</summary>
     public void CheckPartyRefresh()
     {
-        if (bRefreshParty && Screen.IsOpenParty())
+        if (!Screen.IsOpenParty())
+            return;
+        if (bRefreshParty)
             Run(SetPartyInfo(arIPartyID));
+        else
+            SetPartyBattlePow();
     }
 
     /// <summary>Starts the boss challenge, or makes the shown preset the one that fights in the arena.</summary>
