@@ -224,6 +224,19 @@ class ArenaTests : Playing
     }
 
     [Test]
+    public void The_list_of_fights_opens_at_the_latest()
+    {
+        OpenArena(player => player.ArenaFights = [.. Enumerable.Repeat(new jPvpRecord(), 20)]);
+        Click("arena_match");
+        Click("arena_combathistory");
+        var list = Screen.goPopupPvpRecordList.Find<Scroll>()!;
+        list.ScrolledShare = 0.5f;
+        PressBack();
+        Click("arena_combathistory");
+        Assert.That(list.ScrolledShare, Is.Zero);
+    }
+
+    [Test]
     public void Leaving_the_scene_after_a_won_fight_causes_no_error([Values] bool isReplyLate)
     {
         OpenArena();
