@@ -155,6 +155,25 @@ class RebirthPopupTests : Playing
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap), Is.EqualTo((2, 2)));
     }
 
+    /// <summary>The offer of the next land waits while the player is at home, but the map can be opened there.</summary>
+    /// <param name="isWonFirst">Whether the land is won before the player chooses another on the map, or after that.</param>
+    [Test]
+    public void A_world_map_won_at_home_leads_to_the_next_whatever_is_chosen_on_the_map([Values] bool isWonFirst)
+    {
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 2, DataMgr.worldDataList[1].MaxStage);
+        UntilBattleIsReady();
+        if (isWonFirst)
+            GameMgr.curMgr!.FriendlyWin();
+        Click("all_episode");
+        Click("episode000"); // the first land
+        Until(() => ShownPopups == "goPopupRein");
+        if (!isWonFirst)
+            GameMgr.curMgr!.FriendlyWin();
+        Click("all_return", Screen.goPopupRein);
+        Until(() => !ReinMgr.SIsRein);
+        Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage > 1), Is.EqualTo((3, 3, true)));
+    }
+
     /// <summary>There is no fight in a won land, so without the popup the game would be stuck.</summary>
     [Test]
     public void The_rebirth_popup_reopens_after_a_failed_request()

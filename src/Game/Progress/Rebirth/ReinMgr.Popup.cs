@@ -80,10 +80,13 @@ public partial class ReinMgr
     /// <summary>Whether the present world map is the last of the game. <c>MaxWorldmap</c> is only the furthest that the player has reached.</summary>
     static bool IsInLastWorld => Player.CurWorldmap >= DataMgr.MaxWorld;
 
+    /// <summary>Whether the present world map was just won. The next rebirth then has to lead on: after any other it would have to be won again.</summary>
+    static bool MustGoOn => GameMgr.SIsEpLastStageClear && !IsInLastWorld;
+
     /// <summary>When the last stage is won: offers a rebirth into the next world map, which can't be closed. Otherwise offers one in the present map.</summary>
     void NextWorldmapPlay()
     {
-        if (!IsInLastWorld && GameMgr.SIsEpLastStageClear)
+        if (MustGoOn)
             OfferRebirth(Player.CurWorldmap + 1, fromStage1: false, isClosable: false);
         else
             CurWorldmapPlay();
@@ -131,8 +134,8 @@ public partial class ReinMgr
 
     void Begin(int type)
     {
-        if (GameMgr.SIsEpLastStageClear && iReinWorld == Player.CurWorldmap && iReinWorld < DataMgr.MaxWorld)
-            iReinWorld++; // the last stage was won while the offer was open
+        if (MustGoOn)
+            (iReinWorld, bReinOne) = (Player.CurWorldmap + 1, false); // the last stage may have been won while another offer was open
         (bLoading, bRein, bWantGoToShop) = (true, true, false);
         GameUIMgr.curMgr?.ClosePopupReinForce();
         Run(StartRein(type, bReinOne));

@@ -21,12 +21,12 @@ public partial class ReinMgr
     /// <param name="inum">Number of the world map, from 1. A run in another one than the present begins at stage 1.</param>
     void BtnWorldmapPressed(int inum)
     {
-        if (inum != Player.CurWorldmap)
+        if (inum != Player.CurWorldmap && !MustGoOn)
         {
             OfferRebirth(inum, fromStage1: true, isClosable: true);
             return;
         }
-        // The player is there already, so the game only returns to the battle, with the menu of the heroes below it.
+        // The game only returns to the battle, with the menu of the heroes below it. After a won world map the way on is offered there.
         GameUIMgr.curMgr?.ClosePanelWorldMap();
         GameUIMgr.curMgr?.BtnBotMenuPressed(GameUIMgr.Menu_Char);
     }
