@@ -123,7 +123,6 @@ public partial class GameMgr
 
     void WinWorld()
     {
-        StopFight();
         bStageNew = false;
         if (DataMgr.stageDatas.ElementAtOrDefault(Player.CurWorldmap - 1) is { AllClear: false } world)
         {
@@ -133,10 +132,24 @@ public partial class GameMgr
             ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap);
         }
         SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
+        LeadOn();
+    }
+
+    /// <summary>Ends the fights in a won world, and offers the rebirth that leads on.</summary>
+    void LeadOn()
+    {
+        StopFight();
         // If the player puts the offer off, the cover tells him how to go on.
         Curtains.Cover(Player.Stage, $"{LocalizationText.GetText("all_clear")} · {LocalizationText.GetText(RebirthHint)}");
         OfferRebirth();
     }
+
+    /// <summary>Whether the player is at the end of the furthest world and has won it, but hasn't gone on to the next one yet.</summary>
+    static bool IsNextWorldDue
+        => Player.CurWorldmap == Player.MaxWorldmap
+            && Player.CurWorldmap < DataMgr.MaxWorld
+            && Player.Stage >= Map.MaxStage
+            && DataMgr.stageDatas[Player.CurWorldmap - 1].AllClear;
 
     /// <summary>
     /// Asks <see cref="ReinMgr"/> to offer the rebirth into the next world, or into the same one if it was played once more. It does so as soon as no

@@ -27,6 +27,11 @@ public partial class GameMgr
         yield return Curtains.CoverTime; // the cover stays as long as if it had closed slowly
         ShowStageLabels();
         yield return PrepareStage(bresetstate: true);
+        if (IsNextWorldDue)
+        {
+            LeadOn();
+            yield break;
+        }
         yield return Uncover();
         AcceptOutcome();
     }

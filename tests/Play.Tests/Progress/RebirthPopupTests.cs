@@ -174,6 +174,33 @@ class RebirthPopupTests : Playing
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage > 1), Is.EqualTo((3, 3, true)));
     }
 
+    /// <summary>If the party fought on, it could lose stages, and the rebirth would pay less: the boosts that have helped it may be over.</summary>
+    [Test]
+    public void A_won_world_map_waits_for_the_player_after_a_restart()
+    {
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 2, DataMgr.worldDataList[1].MaxStage);
+        UntilBattleIsReady();
+        GameMgr.curMgr!.FriendlyWin();
+        OpenGameScreen();
+        World.RunFrames(30 * World.FrameRate); // on the home screen, where a new player's party would lose
+        Screen.GoToChar();
+        Until(() => ShownPopups == "goPopupRein");
+        Assert.That(ShowsText("episode002"), "it leads to the third land");
+        Assert.That(Player.Stage, Is.EqualTo(DataMgr.worldDataList[1].MaxStage));
+    }
+
+    /// <summary>Saved games can hold a won land in which the player was reborn. An offer that can't be closed would keep him from playing on there.</summary>
+    [Test]
+    public void A_restart_in_the_middle_of_a_won_world_map_offers_nothing()
+    {
+        Player.Stage = 5;
+        DataMgr.stageDatas[0].AllClear = true;
+        OpenGameScreen();
+        Screen.GoToChar();
+        World.RunFrames(5 * World.FrameRate);
+        Assert.That(ShownPopups, Is.Empty);
+    }
+
     /// <summary>There is no fight in a won land, so without the popup the game would be stuck.</summary>
     [Test]
     public void The_rebirth_popup_reopens_after_a_failed_request()
