@@ -246,8 +246,12 @@ class LessonTests : Telling
     {
         BeginTutorial(name);
         AdvConnectMgr.SCheckTutorialStage30(); // as each stage does that begins behind the tutorial
+        EventSounds.LastPlayed.Clear();
         SkipStory();
-        Screen.CloseAllPopup();
+        if (Screen.IsOpenTutoPopup())
+            Click("all_ok");
+        Until(() => ShowsWhereLessonsAre);
+        Assert.That(EventSounds.LastPlayed.Keys, Has.None.EqualTo("error"), "the message doesn't sound as if the press was refused");
         World.RunFrames(10 * World.FrameRate);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
         Screen.GoToChar(); // the settings can be opened from any menu
@@ -259,6 +263,8 @@ class LessonTests : Telling
         var presses = Lessons[name].Presses - (name == "errands" ? 1 : 0); // the replay leaves out the welcome, and so its one button, which calls the owl
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((presses, learned)));
     }
+
+    static bool ShowsWhereLessonsAre => ShowsText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story"));
 
     /// <summary>Skips a tutorial after some buttons. Actions already begun go on, and open windows can be closed.</summary>
     /// <param name="step">The number of buttons.</param>
@@ -295,6 +301,7 @@ class LessonTests : Telling
         Assert.That((AdvConnectMgr.SIsPlaying, stage.goCover.Active), Is.EqualTo((true, isCovered)));
         SkipStory();
         Assert.That((AdvConnectMgr.SIsPlaying, Preferences.GetText(Global.PREFS_Lesson)), Is.EqualTo((false, "")), "nothing is left for the next start to resume");
+        Assert.That(ShowsWhereLessonsAre, Is.EqualTo(ShownPopups == ""), "the message doesn't cover a popup");
         GameMgr.SLeaveRun(); // the tutorial may have entered a dungeon
         Until(() => ShownPopups == "", eachFrame: () =>
         {

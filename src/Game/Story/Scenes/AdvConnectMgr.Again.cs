@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Game;
 
 /// <summary>Lessons that the player can take again from the list of stories, also those that he has skipped.</summary>
@@ -20,6 +22,16 @@ public partial class AdvConnectMgr
 
     internal static void ShowWhereLessonsAre()
         => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), ftime: 4);
+
+    /// <summary>Waits until no popup is open, as the message would cover it.</summary>
+    static IEnumerator ShowWhereLessonsAreAfterPopups()
+    {
+        do
+            yield return null; // the page that sums up the skipped lesson opens later in this frame
+        while (Screen.IsPopupOpen);
+        yield return null; // a message in the same frame as a press sounds as if the press was refused
+        ShowWhereLessonsAre();
+    }
 
     internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson);
 

@@ -37,7 +37,7 @@ public partial class AdvConnectMgr
         ResetInGameCover();
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
-            ShowWhereLessonsAre();
+            Run(ShowWhereLessonsAreAfterPopups());
         RecordLesson(isSkipped: !IsNarrating); // a lesson narrates only on its last page, so the player has seen it all
         if (IsNarrating)
             OpenMenu("Quest"); // after narration the player goes on at the errands, in stories as well as in lessons
