@@ -13,7 +13,7 @@ public interface IAnalytics
 public sealed class LocalAnalytics(string destination) : IAnalytics
 {
     public void Send(string name, params IEnumerable<(string Name, object Value)> values) =>
-        Log.Message($"{destination}: {name} {string.Join(", ", values.Select(value => $"{value.Name}={value.Value}"))}".TrimEnd());
+        Log.Message($"{destination} (not sent): {name} {string.Join(", ", values.Select(value => $"{value.Name}={value.Value}"))}".TrimEnd());
 
-    public void SetUser(string code) => Log.Message($"{destination}: user {code}");
+    public void SetUser(string code) => Log.Message($"{destination} (not sent): user {code}");
 }

@@ -16,7 +16,7 @@ public sealed class LocalAds : IAds
     /// </summary>
     public static Action<Action<AdEnd>>? ShowAd { get; set; }
 
-    public void Start(Action<string> ready) => MainThread.Post(() => ready("local"));
+    public void Start(Action<string> ready) => MainThread.Post(() => ready("own films, no ad network"));
 
     public RewardedAd Create(string unit) => new Ad();
 
