@@ -15,6 +15,7 @@ public sealed class SummonPanel : Node
     /// <summary>Height of all that lies below the banner. On a taller screen only the banner gets higher.</summary>
     const float HeightBelowBanner = 700;
 
+    readonly Label picksHeading = new() { Style = TextStyle.Heading, MaxWidth = 250 };
     readonly Label timeLeft = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 230 };
 
     /// <summary>For each tab, the arrow that shows that heroes come more often than usual.</summary>
@@ -46,7 +47,7 @@ public sealed class SummonPanel : Node
                 Children =
                 [
                     forDiamonds, forTickets,
-                    new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, MaxWidth = 250 }, Help] }, timeLeft, Refresh,
+                    new Row { Left = 28, Top = 818, Gap = 10, Children = [picksHeading, Help] }, timeLeft, Refresh,
                     new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
                 ],
             },
@@ -75,6 +76,7 @@ public sealed class SummonPanel : Node
         var isForTickets = tab == TicketsTab;
         forTickets.Active = isForTickets;
         forDiamonds.Active = !isForTickets;
+        picksHeading.Key = tab == DiamondsTab ? "help_charpickup" : "char_pickdia"; // only summons of that tab bring them more often
         Banner.Rates.Active = !isForTickets; // each kind of ticket has its own button for the rates
         (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{priceOfOne:#,0}"), Numbers.Text($"{priceOfEleven:#,0}"));
     }
