@@ -187,6 +187,20 @@ class ManipulatedGameTests : PlayerFixture
         Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank <= 10, Is.EqualTo(leads));
     }
 
+    /// <summary>Otherwise a game that sends thousands of requests at once would keep all other players waiting.</summary>
+    [Test]
+    public async Task Cant_have_two_requests_answered_at_once()
+    {
+        var second = await Server.Store.InTurn(FairQueueTests.RequestOf($"127.0.0.1 {client.Token}"), () =>
+        {
+            var request = client.Get<JsonTimeData>(Global.URL_Time);
+            Thread.Sleep(100);
+            Assert.That(request.IsCompleted, Is.False);
+            return request;
+        });
+        Assert.That(await second, Is.Not.Null);
+    }
+
     /// <summary>Each request reads the whole account while all others wait, so a large account would slow down the server.</summary>
     [Test]
     public async Task Cant_inflate_its_account_data()

@@ -33,7 +33,7 @@ sealed class ChatHub(Store store)
     public async Task Answer(HttpContext context)
     {
         var token = context.Request.Headers[Global.HEADER_AccessToken].ToString();
-        var code = context.WebSockets.IsWebSocketRequest ? store.ChatCodeOf(token) : null;
+        var code = context.WebSockets.IsWebSocketRequest ? await store.InTurn(context, () => store.ChatCodeOf(token)) : null;
         if (code == null)
         {
             context.Response.StatusCode = StatusCodes.Status401Unauthorized;

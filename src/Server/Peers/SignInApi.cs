@@ -39,14 +39,14 @@ sealed class SignInApi(Store store)
         var publicHost = store.ReadSettings().Host;
         var host = string.IsNullOrEmpty(publicHost) ? context.Request.Host.Host : publicHost;
         var path = context.Request.Path.Value!.Split('/', 3)[^1]; // what follows "/signin/"
-        var reply = await Answer(path, body.ToArray(), context.Connection.RemoteIpAddress, host);
+        var reply = await Answer(path, body.ToArray(), context, host);
         await context.Response.Body.WriteAsync(Json.WriteWithoutNulls(reply), context.RequestAborted);
     }
 
-    async Task<SignInReply> Answer(string path, byte[] body, IPAddress? address, string host)
+    async Task<SignInReply> Answer(string path, byte[] body, HttpContext context, string host)
     {
         var isLimited = path is "guest" or "provider" or "link";
-        if (isLimited && !TryCountSignIn(address))
+        if (isLimited && !TryCountSignIn(context.Connection.RemoteIpAddress))
             return new() { error = "signin_crowd" };
         var providers = store.ReadSettings().Providers;
         if (path == "providers")
@@ -58,7 +58,7 @@ sealed class SignInApi(Store store)
             var hasToken = (path is "provider" or "link") && request.token != "";
             if (hasToken && Array.Find(providers, provider => provider.Name == request.provider) is { } provider)
                 identity = await identities.Value.IdentityOf(provider, request, host);
-            return store.SignIn(path, request, identity) ?? new() { error = "There is no such way to sign in" };
+            return await store.InTurn(context, () => store.SignIn(path, request, identity)) ?? new() { error = "There is no such way to sign in" };
         }
         catch (JsonException)
         {

@@ -25,7 +25,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var path = request.Path.Value!;
         if (isPlain)
             path = path[PlainPrefix.Length..];
-        var reply = Answer(request.Method, path, CallerOf(request.Headers), body.ToArray());
+        var reply = await store.InTurn(context, () => Answer(request.Method, path, CallerOf(request.Headers), body.ToArray()));
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply, context.RequestAborted);
