@@ -86,6 +86,19 @@ class StartTests : ServerFixture
         Assert.That((await client.SignIn("guest", new() { refresh = "guessed" })).userId, Is.Not.EqualTo(first.userId));
     }
 
+    [TestCase(99, NoError)]
+    [TestCase(100, eErrorCode.ERROR_503_INVALID_TOKEN)]
+    public async Task A_token_ends_when_the_player_has_a_hundred_newer_ones(int renewals, eErrorCode code)
+    {
+        using Client client = new(Server.Address), old = new(Server.Address);
+        await client.SignIn();
+        old.Token = client.Token;
+        for (var i = 0; i < renewals; i++)
+            await client.SignInAgain();
+        await old.Get<JsonTimeData>(Global.URL_Time);
+        Assert.That(old.Code, Is.EqualTo(code));
+    }
+
     [Test]
     public async Task A_blocked_player_gets_the_reason()
     {

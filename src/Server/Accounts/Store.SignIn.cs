@@ -38,6 +38,11 @@ partial class Store
     /// </summary>
     static readonly TimeSpan TokenLife = TimeSpan.FromHours(24);
 
+    /// <summary>
+    /// Upper limit of a player's access tokens, far above what his devices need. Without it, a game that renews its token without pause would fill the disk.
+    /// </summary>
+    const int MaxTokens = 100;
+
     /// <summary>Providers of older versions, see <see cref="Link"/>.</summary>
     static readonly string[] LegacyProviders = ["google", "facebook"];
 
@@ -141,6 +146,7 @@ partial class Store
     SignInReply ReplyWithAccessToken(string user)
     {
         db.Run("delete from Pass where Expires <= ?", ReadTime());
+        db.Run("delete from Pass where rowid in (select rowid from Pass where User = ? and not IsRefresh order by rowid desc limit -1 offset ?)", user, MaxTokens - 1);
         var expires = ReadTime() + TokenLife;
         return new() { userId = user, token = NewToken(user, isRefresh: false, expires), expires = WireText.FormatDate(expires) };
     }
