@@ -19,13 +19,22 @@ public static class Log
     public static void Error(string text) => Sink("ERROR", text);
     public static void Error(string text, Exception error) => Sink("ERROR", $"{text}: {error}");
 
-    static void Print(string kind, string text)
+    internal static void Print(string kind, string text)
     {
         var line = kind == "" ? text : $"{kind}: {text}";
         if (OperatingSystem.IsWindows())
             PrintInBackground(line);
         else
-            Console.Error.WriteLine(line);
+            TryPrint(line);
+    }
+
+    /// <summary>
+    /// Prints a line, or drops it if the terminal was closed or the disk with the log is full. Otherwise a server would answer nobody from then on.
+    /// </summary>
+    static void TryPrint(string line)
+    {
+        try { Console.Error.WriteLine(line); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>
@@ -34,6 +43,6 @@ public static class Log
     static void PrintInBackground(string line)
     {
         lock (PrintLock)
-            printing = printing.ContinueWith(_ => Console.Error.WriteLine(line), TaskScheduler.Default);
+            printing = printing.ContinueWith(_ => TryPrint(line), TaskScheduler.Default);
     }
 }
