@@ -154,7 +154,7 @@ class CalendarTests : ServerFixture
         if (isAheadAtFirst)
             Now = Now.AddDays(daysBack);
         Assert.That(await RestartAndBuy(), Is.EqualTo((NoError, NoError)));
-        Now = Now.AddDays(-daysBack);
+        Now = Now.AddMinutes(1).AddDays(-daysBack);
         Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, StateDiffers)), "both were bought just before");
         Now = Now.AddMinutes(31);
         Assert.That(await RestartAndBuy(), Is.EqualTo((StateDiffers, NoError)), "gold can be bought again after half an hour");
@@ -169,6 +169,24 @@ class CalendarTests : ServerFixture
             await client.SignIn("token", new() { refresh = refresh });
             await Attend();
             return (await Buy(DayPack), await Buy(GoldForAd));
+        }
+    }
+
+    /// <summary>A machine without a clock of its own starts with the same old date after each power cut, until it has asked for the time.</summary>
+    [Test]
+    public void Power_cuts_dont_take_the_server_ahead()
+    {
+        Server.Store.ReadTime();
+        for (var cuts = 1; cuts <= 3; cuts++)
+        {
+            var rightTime = Now.AddMinutes(10);
+            Now = new(2020, 1, 1);
+            Restart();
+            Server.Store.ReadTime();
+            Now = Now.AddMinutes(1);
+            Server.Store.ReadTime();
+            Now = rightTime;
+            Assert.That(Server.Store.ReadTime(), Is.EqualTo(rightTime), $"after {cuts} power cuts");
         }
     }
 

@@ -46,7 +46,8 @@ partial class Store
 
     /// <summary>
     /// The days to add to the device's clock, so that the time doesn't go back by more than a day. They are whole ones, so that a day still begins at the usual
-    /// hour. Smaller steps back are accepted, otherwise the server would go ahead by a day when somebody corrects his clock by a minute.
+    /// hour. Smaller steps back are accepted, otherwise the server would go ahead by a day when somebody corrects his clock by a minute. They are rounded,
+    /// not rounded up: otherwise each start with an old date could take the server a day further ahead, until the right date seems too old.
     /// </summary>
     int DaysAhead(DateTime deviceTime)
     {
@@ -55,7 +56,7 @@ partial class Store
         if (GoesBackByADayAtMost(time.Ahead))
             return time.Ahead;
         var missingDays = (time.Latest - deviceTime).TotalDays;
-        return (int)Math.Ceiling(missingDays);
+        return (int)Math.Round(missingDays);
 
         bool GoesBackByADayAtMost(int daysAhead) => time.Latest - deviceTime.AddDays(daysAhead) <= TimeSpan.FromDays(1);
     }
