@@ -1,4 +1,5 @@
 using System.Runtime.Versioning;
+using Engine;
 using Game;
 
 namespace Server.Tests;
@@ -109,6 +110,16 @@ class StartTests : ServerFixture
         Assert.That(Server.Store.Block(code, "Be kind."));
         Assert.That(await client.Send(HttpMethod.Get, Global.URL_Time, null), Is.EqualTo("""{"errors":{"code":11,"message":"Be kind."}}"""));
         Assert.That(Server.Store.ChatCodeOf(client.Token), Is.Null, "a blocked player can't chat");
+    }
+
+    [Test]
+    public async Task The_log_tells_why_nobody_can_sign_in()
+    {
+        using (SqlDatabase players = new(PlayerFile))
+            players.Run("drop table Pass");
+        using Client client = new(Server.Address);
+        await Assert.CatchAsync(() => client.SignIn());
+        Assert.That(LogLines, Has.Some.Contains("no such table"));
     }
 
     string PlayerFile => Path.Combine(Folder, "players.db");

@@ -64,5 +64,10 @@ sealed class SignInApi(Store store)
         {
             return new() { error = "The request can't be read" };
         }
+        catch (DatabaseException error)
+        {
+            Log.Error("A sign-in failed", error); // nobody else logs it
+            throw;
+        }
     }
 }
