@@ -1,6 +1,5 @@
 using System.Net;
 using System.Security.Cryptography;
-using System.Security.Cryptography.X509Certificates;
 using Content.Build;
 using Engine;
 using Game;
@@ -56,7 +55,9 @@ partial class LocalServer
                 else
                     Builder.Build(downloads, FileSet.Texts); // with the texts, the game can say that the rest isn't there yet
             }
-            var certificate = isHttps ? ReadCertificate(data, settings) : null;
+            var certificate = isHttps ? new ServerCertificate(data, settings) : null;
+            var hour = TimeSpan.FromHours(1);
+            using Timer renewal = new(_ => certificate?.ReadAgain(), state: null, dueTime: hour, period: hour);
             using LocalServer server = new(data, downloads, new(ip, address.Port), certificate, lifetime: null);
             server.Store.IsShared = true;
             server.Store.NotReadyText = canPlay ? "" : "server_making";
@@ -83,14 +84,5 @@ partial class LocalServer
             Console.Error.WriteLine(error.Message);
             return 1;
         }
-    }
-
-    static X509Certificate2 ReadCertificate(string folder, ServerSettings settings)
-    {
-        var certificate = X509Certificate2.CreateFromPemFile(Path.Combine(folder, settings.Certificate), Path.Combine(folder, settings.CertificateKey));
-        if (!OperatingSystem.IsWindows())
-            return certificate;
-        // With a key that is only in memory, Windows accepts no connection. It stores the key when it reads this format.
-        return X509CertificateLoader.LoadPkcs12(certificate.Export(X509ContentType.Pkcs12), password: null);
     }
 }

@@ -6,7 +6,7 @@ namespace Server;
 
 /// <summary>
 /// The settings of whoever runs the server, in "server.json" in its data folder. The file is read whenever a setting is needed, so maintenance begins without a
-/// restart. Only <see cref="MostLines"/>, certificate and cipher are those of the start.
+/// restart. Only <see cref="MostLines"/>, the names of the certificate's files, and the cipher are those of the start.
 /// </summary>
 sealed class ServerSettings : IJsonSteps
 {
@@ -33,7 +33,7 @@ sealed class ServerSettings : IJsonSteps
     /// <summary>Lets games send plain JSON below "/plain", so that requests and replies can be read.</summary>
     public bool IsPlain;
 
-    /// <summary>PEM files in the data folder, for a server that other machines can reach.</summary>
+    /// <summary>PEM files in the data folder, for a server that other machines can reach. New ones are taken over while it runs.</summary>
     public string Certificate = "", CertificateKey = "";
 
     /// <summary>
