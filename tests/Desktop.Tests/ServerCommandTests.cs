@@ -11,13 +11,15 @@ public class ServerCommandTests
     [TearDown]
     public void Clean() => Directory.Delete(folder, recursive: true);
 
+    static ProcessStartInfo Command(string folder, string address, params string[] content)
+        => new("dotnet", ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", address, .. content]) { RedirectStandardError = true };
+
     /// <param name="folder">Folder of the players and of the downloads.</param>
     /// <param name="makesDownloads">Whether the server makes the downloads itself. Otherwise another program does.</param>
     static (Process Process, string Address) StartServer(string folder, bool makesDownloads = false)
     {
         string[] content = makesDownloads ? [] : ["--content", folder];
-        string[] command = ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", .. content];
-        var process = Process.Start(new ProcessStartInfo("dotnet", command) { RedirectStandardError = true })!;
+        var process = Process.Start(Command(folder, "http://127.0.0.1:0", content))!;
         const string BeforeAddress = "Listening on ";
         var line = process.StandardError.ReadLine()!;
         while (!line.StartsWith(BeforeAddress))
@@ -39,6 +41,23 @@ public class ServerCommandTests
         await process.WaitForExitAsync();
         Assert.That(game.inspectNow, Is.EqualTo(1));
         Assert.That(texts, Does.Contain(game.inspectMsg), "the server's table of texts has this one");
+    }
+
+    /// <summary>A service manager may start it again every few seconds.</summary>
+    [Test]
+    public async Task A_server_whose_address_is_taken_leaves_nothing_behind()
+    {
+        var (process, address) = StartServer(folder);
+        using var running = process;
+        var temporary = Directory.CreateDirectory(Path.Combine(folder, "temporary")).FullName;
+        var command = Command(folder, address, "--content", folder);
+        command.Environment["TMPDIR"] = temporary;
+        using var second = Process.Start(command)!;
+        await second.WaitForExitAsync();
+        process.Kill();
+        await process.WaitForExitAsync();
+        Assert.That(second.ExitCode, Is.EqualTo(1));
+        Assert.That(Directory.GetDirectories(temporary), Is.Empty);
     }
 
     [Test]
