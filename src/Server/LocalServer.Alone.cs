@@ -79,10 +79,13 @@ partial class LocalServer
             shutdown.GetAwaiter().GetResult();
             return 0;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or CryptographicException or DatabaseException)
+        catch (Exception error) when (CauseOf(error) is IOException or UnauthorizedAccessException or CryptographicException or DatabaseException)
         {
-            Console.Error.WriteLine(error.Message);
+            Log.Message(CauseOf(error).Message);
             return 1;
         }
     }
+
+    /// <summary>The builder makes many downloads at once. If several fail together, as on a full disk, the first error is enough.</summary>
+    static Exception CauseOf(Exception error) => error is AggregateException { InnerExceptions: [var first, ..] } ? first : error;
 }

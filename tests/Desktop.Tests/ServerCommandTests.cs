@@ -43,6 +43,17 @@ public class ServerCommandTests
         Assert.That(texts, Does.Contain(game.inspectMsg), "the server's table of texts has this one");
     }
 
+    [Test]
+    public async Task A_download_that_cant_be_written_ends_the_server_with_the_reason()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "content", "BanWord.xml.new")); // stands in the way, as a full disk would
+        using var process = Process.Start(Command(folder, "http://127.0.0.1:0"))!;
+        var log = await process.StandardError.ReadToEndAsync();
+        await process.WaitForExitAsync();
+        Assert.That((process.ExitCode, log.Split('\n')[0]), Is.EqualTo((1, log.TrimEnd())), "one line");
+        Assert.That(log, Does.Contain("BanWord.xml"));
+    }
+
     /// <summary>A service manager may start it again every few seconds.</summary>
     [Test]
     public async Task A_server_whose_address_is_taken_leaves_nothing_behind()
