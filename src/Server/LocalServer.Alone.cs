@@ -1,5 +1,4 @@
 using System.Net;
-using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Content.Build;
 using Engine;
@@ -43,8 +42,6 @@ partial class LocalServer
             Console.Error.WriteLine("Other machines need an https address, and \"Certificate\" and \"CertificateKey\" in server.json: two PEM files. docs/friends.md tells how to make them.");
             return 2;
         }
-        // The server goes on if its terminal is closed or the connection to its machine is lost. Windows ends it nevertheless.
-        using var hangup = PosixSignalRegistration.Create(PosixSignal.SIGHUP, signal => signal.Cancel = true);
         var content = options.GetValueOrDefault("--content");
         try
         {

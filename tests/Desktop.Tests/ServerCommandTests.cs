@@ -54,18 +54,6 @@ public class ServerCommandTests
         Assert.That(log, Does.Contain("BanWord.xml"));
     }
 
-    [Test, Platform(Exclude = "Win", Reason = "there the system ends it")]
-    public void The_server_goes_on_when_its_terminal_is_closed()
-    {
-        var (process, _) = StartServer(folder);
-        using var running = process;
-        using var hangup = Process.Start("kill", ["-HUP", $"{process.Id}"]);
-        var hasEnded = process.WaitForExit(TimeSpan.FromSeconds(1));
-        process.Kill();
-        process.WaitForExit();
-        Assert.That(hasEnded, Is.False);
-    }
-
     /// <summary>A service manager may start it again every few seconds.</summary>
     [Test]
     public async Task A_server_whose_address_is_taken_leaves_nothing_behind()
