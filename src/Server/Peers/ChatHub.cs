@@ -105,7 +105,7 @@ sealed class ChatHub(Store store)
         return true;
     }
 
-    static void SendTo(Member member, ChatPacket packet) => member.Connection.Send(Json.Write(packet));
+    static void SendTo(Member member, ChatPacket packet) => member.Connection.Send(Json.Write(packet), isReply: true);
 
     bool Join(Member member, string channel)
     {

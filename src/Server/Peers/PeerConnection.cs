@@ -16,13 +16,20 @@ sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
     /// </summary>
     const int MaxQueuedCharacters = 4_000_000;
 
+    /// <summary>
+    /// Upper limit of the same characters when a reply is added to them. It is lower because a line of the chat is in memory once for all its readers, but a
+    /// reply for one client only: guests who ask and don't read would fill the memory.
+    /// </summary>
+    const int MaxQueuedForReply = 200_000;
+
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     int queuedCharacters;
 
     /// <summary>Can be called from any thread.</summary>
-    public void Send(string text)
+    /// <param name="isReply">Whether this client has asked for the text, so that no other gets it.</param>
+    public void Send(string text, bool isReply = false)
     {
-        if (Interlocked.Add(ref queuedCharacters, text.Length) > MaxQueuedCharacters)
+        if (Interlocked.Add(ref queuedCharacters, text.Length) > (isReply ? MaxQueuedForReply : MaxQueuedCharacters))
             socket.Abort();
         else
             outgoing.Writer.TryWrite(text);
