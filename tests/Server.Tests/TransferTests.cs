@@ -125,4 +125,19 @@ class TransferTests : ServerFixture
             Assert.That(thief.Code, Is.EqualTo(InvalidRequest), "the last guess is right, but comes too late");
         }
     }
+
+    [TestCase(99, NoError)]
+    [TestCase(100, InvalidRequest)]
+    public async Task A_transfer_key_ends_when_the_player_has_a_hundred_newer_ones(int newerKeys, eErrorCode code)
+    {
+        using Client owner = new(Server.Address), other = new(Server.Address, "other");
+        await owner.SignIn();
+        await other.SignIn();
+        var account = await owner.LoadAccount();
+        var key = await GetKey(owner, account, "last");
+        for (var i = 0; i < newerKeys; i++)
+            await GetKey(owner, account, $"{i:0000}");
+        await UseKey(other, key, "last");
+        Assert.That(other.Code, Is.EqualTo(code));
+    }
 }

@@ -23,6 +23,9 @@ partial class Store
 {
     const int MaxTries = 10;
 
+    /// <summary>Upper limit of a user's keys, far above what anybody notes down. Without it, a game that asks for keys without pause would fill the disk.</summary>
+    const int MaxKeys = 100;
+
     /// <summary>
     /// Lifetime of a key, practically without end: players aren't told when a key expires, and a guest may have signed out relying on it. Wrong passwords end a
     /// key long before.
@@ -32,8 +35,12 @@ partial class Store
     /// <summary>The device of an account that was moved away. No game has this name, so each finds that another device plays.</summary>
     const string Moved = "moved";
 
+    /// <summary>Adds a key. The user keeps only his newest ones.</summary>
     public void AddKey(string user, string key, string password)
-        => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = HashOf(key), Password = HashOf(key + password), User = user, Expires = ReadTime() + KeyLife }));
+    {
+        db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = HashOf(key), Password = HashOf(key + password), User = user, Expires = ReadTime() + KeyLife }));
+        db.Run("delete from TransferKey where rowid in (select rowid from TransferKey where User = ? order by rowid desc limit -1 offset ?)", user, MaxKeys);
+    }
 
     /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong. Counts wrong passwords.</summary>
     public TransferKey? TryKey(string key, string password)
