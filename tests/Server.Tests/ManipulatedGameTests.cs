@@ -103,6 +103,18 @@ class ManipulatedGameTests : PlayerFixture
         => client.Post<ErrorCodeMsg>(Global.URL_CharAbilUp, new jLogReinBody { schId = hero, subtype = ability, prevLevel = level });
 
     [Test]
+    public async Task Cant_fill_the_log_by_repeating_a_hero()
+    {
+        var hero = new jCharData { ID = Heroes[0], Level = 1500, ReinStep = 8500 };
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
+        {
+            playData = new() { LatestConnect = Now },
+            charItems = [.. Enumerable.Repeat(hero, 100)],
+        });
+        Assert.That(LogLines.Count(line => line.Contains(RequestContext.ImplausiblePrefix)), Is.EqualTo(2), "one for the level, one for the step");
+    }
+
+    [Test]
     public async Task Spends_its_rebirth_points_once()
     {
         Change(client, player => player.Play.ReinCount = 1);

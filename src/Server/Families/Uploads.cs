@@ -118,7 +118,7 @@ static class Uploads
 
     static void TakeCharacters(RequestContext request, jCharData[] reported)
     {
-        foreach (var character in reported)
+        foreach (var character in reported.DistinctBy(row => row.ID)) // otherwise one request could check and log the same hero thousands of times
         {
             var known = Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0);
             if (known == null)
