@@ -1,3 +1,4 @@
+using System.Net;
 using System.Runtime.Versioning;
 using Engine;
 using Game;
@@ -98,6 +99,16 @@ class StartTests : ServerFixture
             await client.SignInAgain();
         await old.Get<JsonTimeData>(Global.URL_Time);
         Assert.That(old.Code, Is.EqualTo(code));
+    }
+
+    [TestCase(61_000, HttpStatusCode.OK, Description = "the largest possible upload")]
+    [TestCase(150_000, HttpStatusCode.RequestEntityTooLarge)]
+    public async Task A_request_much_larger_than_any_of_the_game_is_refused(int size, HttpStatusCode status)
+    {
+        using HttpClient http = new();
+        http.DefaultRequestHeaders.ExpectContinue = true; // otherwise the connection may end before the reply is read
+        var reply = await http.PostAsync(Server.Address + Global.URL_MainDaily, new ByteArrayContent(new byte[size]));
+        Assert.That(reply.StatusCode, Is.EqualTo(status));
     }
 
     [Test]
