@@ -133,6 +133,17 @@ class StartTests : ServerFixture
         Assert.That(LogLines, Has.Some.Contains("no such table"));
     }
 
+    /// <summary>Everybody waits while the database is read, so no request may search the rows of all players.</summary>
+    [Test]
+    public void A_players_rows_are_found_by_an_index([Values(nameof(Link), nameof(Pass), nameof(Standing), nameof(TransferKey))] string table)
+    {
+        using SqlDatabase players = new(PlayerFile);
+        var plan = players.Query<PlanStep>($"explain query plan update {table} set User = '' where User = ''");
+        Assert.That(plan[0].detail, Does.StartWith("SEARCH"));
+    }
+
+    sealed class PlanStep { public string detail = ""; }
+
     string PlayerFile => Path.Combine(Folder, "players.db");
     string PlayerCopy => Path.Combine(Folder, "players.copy");
 
