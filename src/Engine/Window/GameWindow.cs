@@ -13,6 +13,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Seconds without a frame after which the machine must have slept. The game is then paused and resumed, so that it counts the absence.</summary>
     const double Absence = 30;
 
+    /// <summary>Seconds without a frame after which the machine may have slept, so that the graphics card needs all pictures again.</summary>
+    internal static double ShortestSleep { get; set; } = 5;
+
     /// <summary>Milliseconds between two looks for events while the window is minimised.</summary>
     const uint MinimisedDelay = 20;
 
@@ -122,6 +125,11 @@ public sealed unsafe partial class GameWindow : IDisposable
                 HandleEvents();
                 SDL_Delay(MinimisedDelay);
                 continue; // without a change of "lastFrame", so that the next frame counts all this time
+            }
+            if (elapsed > ShortestSleep)
+            {
+                display.FreeAll(); // a sleep can destroy what is in the card's memory, as with NVIDIA's driver for Linux
+                mustRedraw = true;
             }
             var hasSlept = elapsed > Absence;
             if (hasSlept)
