@@ -20,14 +20,17 @@ public static partial class AtomicFile
     internal const string UnfinishedSuffix = ".new";
 
     /// <summary>Writes a new file beside the old one, then replaces that. Missing folders are created.</summary>
+    /// <param name="isPrivate">Whether only this user can read the file, see <see cref="MakePrivateFile"/>.</param>
     /// <exception cref="DiskFullException">The disk is full.</exception>
     /// <exception cref="IOException">Any other failure; the old file stays.</exception>
-    public static void Write(string path, ReadOnlySpan<byte> data)
+    public static void Write(string path, ReadOnlySpan<byte> data, bool isPrivate = false)
     {
         var newFile = path + UnfinishedSuffix;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            if (isPrivate)
+                MakePrivateFile(newFile);
             using (var file = File.Create(newFile))
             {
                 file.Write(data);
@@ -43,7 +46,7 @@ public static partial class AtomicFile
         }
     }
 
-    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+    public static void Write(string path, string text, bool isPrivate = false) => Write(path, Encoding.UTF8.GetBytes(text), isPrivate);
 
     /// <summary>
     /// Replaces a file by a hard link to another one, so that both need disk space only once. Such files must never be changed in place, because that

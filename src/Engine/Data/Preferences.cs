@@ -99,7 +99,7 @@ public static class Preferences
                 [Numbers] = ValuesOf<int>(number => (JsonNode)number),
                 [Texts] = ValuesOf<string>(text => (JsonNode)text),
             };
-            AtomicFile.Write(path, content.ToJsonString());
+            AtomicFile.Write(path, content.ToJsonString(), isPrivate: true); // it has the key to the player's account, and the folder may be open to others
             hasChanged = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

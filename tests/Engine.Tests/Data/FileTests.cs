@@ -1,3 +1,4 @@
+using System.Runtime.Versioning;
 using System.Text;
 
 namespace Engine.Tests;
@@ -104,6 +105,20 @@ public class FileTests : TempFolder
         Preferences.Save();
         Preferences.Open(PathOf("prefs"));
         Assert.That(Preferences.GetInt("level"), Is.EqualTo(4));
+    }
+
+    [Test]
+    [UnsupportedOSPlatform("windows")]
+    public void Nobody_else_on_the_machine_can_read_the_preferences()
+    {
+        File.WriteAllText(PathOf("prefs"), "{\"Whole\":{},\"Text\":{}}"); // an earlier version has left it open to others
+        Preferences.Open(PathOf("prefs"));
+        for (var level = 1; level <= 2; level++) // the second save replaces the copy of that file
+        {
+            Preferences.SetInt("level", level);
+            Preferences.Save();
+        }
+        Assert.That(Directory.GetFiles(PathOf(""), "prefs*").Select(File.GetUnixFileMode), Is.All.EqualTo(UnixFileMode.UserRead | UnixFileMode.UserWrite));
     }
 
     static readonly BundleItem[] Items =
