@@ -69,7 +69,7 @@ sealed class ServerSettings : IJsonSteps
         var file = Path.Combine(folder, "server.json");
         try
         {
-            return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllBytes(file)) : new();
+            return File.Exists(file) ? Json.Read<ServerSettings>(File.ReadAllText(file)) : new(); // as text, because PowerShell writes UTF-16
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Runtime.Versioning;
+using System.Text;
 using Engine;
 using Game;
 
@@ -77,6 +78,14 @@ class StartTests : ServerFixture
             File.WriteAllText(file, text);
             Assert.That((await client.Get<JsonGameData>(Global.URL_GameInfo))?.inspectMsg, Is.EqualTo("Back soon."));
         }
+    }
+
+    [TestCase("utf-8")]
+    [TestCase("utf-16")]
+    public void Settings_can_begin_with_the_byte_order_mark_of_PowerShell(string encoding)
+    {
+        File.WriteAllText(Path.Combine(Folder, "server.json"), """{"Maintenance":"Back soon."}""", Encoding.GetEncoding(encoding));
+        Assert.That(ServerSettings.Read(Folder).Maintenance, Is.EqualTo("Back soon."));
     }
 
     [Test]

@@ -17,7 +17,7 @@ public sealed class Settings
         try
         {
             if (File.Exists(file))
-                Current = Json.Read<Settings>(File.ReadAllBytes(file));
+                Current = Json.Read<Settings>(File.ReadAllText(file)); // as text, because PowerShell writes UTF-16
         }
         catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
         {
