@@ -184,6 +184,27 @@ public unsafe class WindowTests : EmptyWorld
         Assert.That(TakeLog(), Does.EndWith("paused resumed paused hidden"));
     }
 
+    [Test, Platform("Linux")]
+    public void The_processor_rests_between_two_frames()
+    {
+        const int frames = 30;
+        List<int> wakeUps = [];
+        window.Drawn = () =>
+        {
+            wakeUps.Add(WakeUpsOfThread());
+            if (wakeUps.Count > frames)
+                window.Close();
+        };
+        window.Run();
+        Assert.That((wakeUps[^1] - wakeUps[0]) / frames, Is.LessThan(10));
+
+        static int WakeUpsOfThread()
+        {
+            const string counter = "voluntary_ctxt_switches:";
+            return int.Parse(File.ReadLines("/proc/thread-self/status").First(line => line.StartsWith(counter))[counter.Length..]);
+        }
+    }
+
     [Test]
     public void The_screen_may_sleep_while_the_window_is_minimised()
     {

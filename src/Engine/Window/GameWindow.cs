@@ -150,15 +150,26 @@ public sealed unsafe partial class GameWindow : IDisposable
             Draw();
             World.EndFrame();
             lastFrame = now;
-            var secondsLeft = now + FrameTime - Uptime.Seconds;
-            if (secondsLeft > 0)
-                SDL_DelayPrecise((ulong)(secondsLeft * 1e9));
+            WaitUntil(now + FrameTime);
         }
         SavePlace(isOver: true);
         if (mustClose)
             World.Pause();
         World.End();
         hasEnded.Set();
+    }
+
+    /// <summary>
+    /// Sleeps until this <see cref="Uptime"/>. SDL_DelayPrecise wakes the processor each millisecond, which drains a battery, so it gets only the end.
+    /// </summary>
+    static void WaitUntil(double time)
+    {
+        const ulong end = 2_000_000; // nanoseconds
+        for (var left = TimeLeft(); left > end; left = TimeLeft())
+            SDL_DelayNS(left / 2); // not all at once: a long sleep can end late, on a Mac by a quarter of its length
+        SDL_DelayPrecise(TimeLeft());
+
+        ulong TimeLeft() => (ulong)(Math.Max(time - Uptime.Seconds, 0) * 1e9);
     }
 
     void Draw()
