@@ -20,6 +20,7 @@ public static unsafe class SoundDevice
     static readonly Timer StallTimer = new(_ => MainThread.Post(ReopenIfStalled));
 
     static SDL_AudioStream* stream;
+    static bool isResting;
 
     /// <summary>Devices that were removed since the default device was opened.</summary>
     static readonly List<SDL_AudioDeviceID> Removed = [];
@@ -61,6 +62,26 @@ public static unsafe class SoundDevice
         SDL_DestroyAudioStream(stream);
         stream = null;
         StallTimer.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+    }
+
+    /// <summary>
+    /// Closes the device until <see cref="EndRest"/>. An open one keeps the sound card awake even if it plays only silence, and Macs and many machines with
+    /// Windows then don't fall asleep.
+    /// </summary>
+    internal static void Rest()
+    {
+        if (!Mixer.HasDevice)
+            return;
+        isResting = true;
+        Close();
+    }
+
+    internal static void EndRest()
+    {
+        if (!isResting)
+            return;
+        isResting = false;
+        Reopen();
     }
 
     /// <summary>Opens the default device again if the sounds go nowhere.</summary>

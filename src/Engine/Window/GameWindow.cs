@@ -16,8 +16,11 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Seconds without a frame after which the machine may have slept, so that the graphics card needs all pictures again.</summary>
     internal static double ShortestSleep { get; set; } = 5;
 
-    /// <summary>Milliseconds between two looks for events while the window is minimised.</summary>
-    const uint MinimisedDelay = 20;
+    /// <summary>Seconds after which a minimised window closes the sound device. A window that comes back sooner finds it open.</summary>
+    internal static double SoundTimeout { get; set; } = 30;
+
+    /// <summary>Longest wait for an event while the window is minimised, in milliseconds: other threads can also ask to raise or close it.</summary>
+    const int MinimisedDelay = 250;
 
     readonly SDL_Window* window;
     readonly Display display;
@@ -122,10 +125,13 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (isMinimised)
             {
                 World.Pause();
+                if (elapsed > SoundTimeout)
+                    SoundDevice.Rest();
+                SDL_WaitEventTimeout(null, MinimisedDelay);
                 HandleEvents();
-                SDL_Delay(MinimisedDelay);
                 continue; // without a change of "lastFrame", so that the next frame counts all this time
             }
+            SoundDevice.EndRest();
             if (elapsed > ShortestSleep)
             {
                 display.FreeAll(); // a sleep can destroy what is in the card's memory, as with NVIDIA's driver for Linux

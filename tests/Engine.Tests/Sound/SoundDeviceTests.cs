@@ -7,6 +7,9 @@ namespace Engine.Tests.Sound;
 /// <summary>The real device thread of SDL. Its "disk" driver writes the samples to a file, and has no device as long as the file can't be created.</summary>
 public unsafe class SoundDeviceTests : EmptyWorld
 {
+    [TearDown]
+    public void ForgetDriver() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+
     [Test]
     public void Sound_begins_with_the_first_device_and_goes_on_with_the_next()
     {
@@ -47,6 +50,54 @@ public unsafe class SoundDeviceTests : EmptyWorld
             (SoundDevice.DriverWithoutReports, SoundDevice.StallTimeout) = ("pipewire", TimeSpan.FromSeconds(3));
             folder.Delete(true);
         }
+    }
+
+    [Test]
+    public void The_device_is_closed_while_the_window_is_minimised_so_that_the_machine_can_sleep()
+    {
+        SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
+        SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        GameWindow.SoundTimeout = 0.1;
+        try
+        {
+            using GameWindow window = new("test");
+            SoundDevice.Open();
+            var frames = 0;
+            var wasClosed = false;
+            window.Drawn = () =>
+            {
+                frames++;
+                if (frames == 2)
+                {
+                    Assert.That(Mixer.HasDevice);
+                    SendWindow(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                }
+                else if (frames == 3) // the last one before the window rests
+                    Task.Run(() =>
+                    {
+                        wasClosed = SpinWait.SpinUntil(() => !Mixer.HasDevice, TimeSpan.FromSeconds(10));
+                        SendWindow(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+                    });
+                else if (frames == 4)
+                {
+                    Assert.That(wasClosed);
+                    Assert.That(Mixer.HasDevice, "it is open again");
+                    window.Close();
+                }
+            };
+            window.Run();
+        }
+        finally
+        {
+            SoundDevice.Close();
+            GameWindow.SoundTimeout = 30;
+        }
+    }
+
+    static void SendWindow(SDL_EventType type)
+    {
+        SDL_Event e = new() { type = (uint)type };
+        SDL_PushEvent(&e);
     }
 
     /// <summary>Reports that the driver's only device came or went.</summary>
