@@ -36,11 +36,10 @@ sealed class ServerConnection : IDisposable
             {
                 UriBuilder uri = new(address);
                 uri.Scheme = uri.Scheme == "https" ? "wss" : "ws";
-                if (uri.Uri.IsLoopback)
-                    socket.Options.Proxy = null; // a proxy can't reach this machine
+                using var client = WebRequest.NewClient(isRemote: !uri.Uri.IsLoopback); // its own, as an idle connection of the others may be dead
                 socket.Options.SetRequestHeader("Access-Token", token);
                 socket.Options.KeepAliveInterval = socket.Options.KeepAliveTimeout = PingTimeout;
-                await socket.ConnectAsync(uri.Uri, cancellation.Token);
+                await socket.ConnectAsync(uri.Uri, client, cancellation.Token);
                 _ = SendQueued();
                 await Receive(received);
             }

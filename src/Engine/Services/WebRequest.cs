@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using System.Text;
 
 namespace Engine;
@@ -9,10 +11,13 @@ namespace Engine;
 public sealed class WebRequest : Work
 {
     // One client for servers on this machine, which a proxy can't reach, and one for all others.
-    static readonly HttpClient LocalClient = NewClient(proxy: false), RemoteClient = NewClient(proxy: true);
+    static readonly HttpClient LocalClient = NewClient(isRemote: false), RemoteClient = NewClient(isRemote: true);
 
     /// <summary>Timeout of a transfer without progress. The whole transfer has no limit.</summary>
     internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(60);
+
+    /// <summary>Time after which the next address of a server is tried. A first packet that got lost is sent again after one and three seconds.</summary>
+    internal static TimeSpan AddressTimeout { get; set; } = TimeSpan.FromSeconds(4);
 
     /// <summary>Largest reply that is accepted: several times the largest download. Without a limit a server could fill the memory.</summary>
     const int MaxReplySize = 256 << 20;
@@ -23,6 +28,9 @@ public sealed class WebRequest : Work
     static Task lastTransfer = Task.CompletedTask;
 
     static int unansweredCount;
+
+    /// <summary>The address that answered last. New connections try it first.</summary>
+    static IPEndPoint? lastEndPoint;
 
     readonly long sentInFrame = Clock.Frame;
     long received;
@@ -71,17 +79,51 @@ public sealed class WebRequest : Work
 
     public long ReceivedBytes => Interlocked.Read(ref received);
 
-    static HttpClient NewClient(bool proxy) => new(new SocketsHttpHandler
+    internal static HttpClient NewClient(bool isRemote) => new(new SocketsHttpHandler
     {
-        UseProxy = proxy,
+        UseProxy = isRemote,
         UseCookies = false,
         AllowAutoRedirect = false, // a redirect would carry the player's token to another host
         RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
         ConnectTimeout = TimeSpan.FromSeconds(15), // otherwise a firewall that drops packets is only noticed after StallTimeout
+        ConnectCallback = isRemote ? Connect : null,
     })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
+
+    static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancellation)
+    {
+        var addresses = await Dns.GetHostAddressesAsync(context.DnsEndPoint.Host, cancellation);
+        return await Connect(Array.ConvertAll(addresses, address => new IPEndPoint(address, context.DnsEndPoint.Port)), cancellation);
+    }
+
+    /// <summary>
+    /// Connects to the first address that answers. By itself .NET waits for each until the system gives up, which takes longer than ConnectTimeout. So a server
+    /// whose name also has an IPv6 address that leads nowhere would never be reached.
+    /// </summary>
+    internal static async Task<Stream> Connect(IPEndPoint[] endPoints, CancellationToken cancellation)
+    {
+        endPoints = [.. endPoints.OrderByDescending(endPoint => endPoint.Equals(lastEndPoint))];
+        for (var i = 0; ; i++)
+        {
+            var isLast = i == endPoints.Length - 1;
+            Socket socket = new(endPoints[i].AddressFamily, SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+            try
+            {
+                var connecting = socket.ConnectAsync(endPoints[i], cancellation).AsTask();
+                await connecting.WaitAsync(isLast ? Timeout.InfiniteTimeSpan : AddressTimeout, cancellation);
+                lastEndPoint = endPoints[i];
+                return new NetworkStream(socket, ownsSocket: true);
+            }
+            catch (Exception)
+            {
+                socket.Dispose();
+                if (isLast || cancellation.IsCancellationRequested)
+                    throw;
+            }
+        }
+    }
 
     async Task Transfer(HttpMethod method, string address, byte[]? content, (string Name, string Value)[] headers)
     {

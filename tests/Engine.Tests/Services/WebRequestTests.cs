@@ -21,6 +21,7 @@ public class WebRequestTests : EmptyWorld
     {
         listener.Dispose();
         WebRequest.StallTimeout = TimeSpan.FromSeconds(60);
+        WebRequest.AddressTimeout = TimeSpan.FromSeconds(4);
     }
 
     /// <summary>Answers one request in these parts with pauses between them, closes the connection, and returns the request.</summary>
@@ -121,5 +122,22 @@ public class WebRequestTests : EmptyWorld
         Assert.That(request!.IsDone, Is.False);
         World.Frame();
         Assert.That((request.IsDone, request.Status), Is.EqualTo((true, 0)));
+    }
+
+    /// <summary>The IPv6 address of a name often leads nowhere. Here a listener whose queue is full doesn't answer either.</summary>
+    [Test]
+    public async Task An_address_that_leads_nowhere_does_not_hide_the_next()
+    {
+        WebRequest.AddressTimeout = TimeSpan.FromSeconds(0.2);
+        using TcpListener silent = new(IPAddress.Loopback, 0);
+        silent.Start(backlog: 0);
+        var places = Enumerable.Range(0, 5).Select(_ => new TcpClient()).ToArray();
+        foreach (var place in places)
+            _ = place.ConnectAsync((IPEndPoint)silent.LocalEndpoint);
+
+        using CancellationTokenSource limit = new(TimeSpan.FromSeconds(10));
+        using var connection = await WebRequest.Connect([(IPEndPoint)silent.LocalEndpoint, (IPEndPoint)listener.LocalEndpoint], limit.Token);
+        Assert.That(listener.Pending());
+        Array.ForEach(places, place => place.Dispose());
     }
 }
