@@ -50,6 +50,20 @@ class ContentHostTests : ServerFixture
         }
     }
 
+    [Test]
+    public async Task Texts_are_compressed_for_whoever_can_read_that()
+    {
+        var texts = string.Concat(Enumerable.Repeat("<TextKey><EN>Lantern</EN></TextKey>", 10_000));
+        AddFile(Path.Combine(Folder, "content" + Global.SURL_Localize), texts);
+        using HttpClient plain = new(), packed = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.Brotli });
+        foreach (var http in new[] { plain, packed })
+        {
+            using var reply = await http.GetAsync(Server.Address + Global.SURL_Localize, HttpCompletionOption.ResponseHeadersRead);
+            Assert.That(reply.Content.Headers.ContentLength, Is.EqualTo(http == plain ? texts.Length : null));
+            Assert.That(await reply.Content.ReadAsStringAsync(), Is.EqualTo(texts));
+        }
+    }
+
     static void AddFile(string path, string text)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

@@ -83,6 +83,7 @@ public sealed class WebRequest : Work
     {
         UseProxy = isRemote,
         UseCookies = false,
+        AutomaticDecompression = isRemote ? DecompressionMethods.Brotli : DecompressionMethods.None, // on this machine it would only take time
         AllowAutoRedirect = false, // a redirect would carry the player's token to another host
         RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
         ConnectTimeout = TimeSpan.FromSeconds(15), // otherwise a firewall that drops packets is only noticed after StallTimeout

@@ -33,8 +33,8 @@ sealed partial class ContentHost(string folder, Func<string, bool> isListReady, 
             await response.WriteAsync("""{"is_request_in_eea_or_unknown":false}""", context.RequestAborted);
             return;
         }
-        response.ContentType = "application/octet-stream";
         var path = context.Request.Path.Value!;
+        response.ContentType = path.EndsWith(".xml", StringComparison.Ordinal) ? "text/xml" : "application/octet-stream";
         var isList = path.EndsWith("info.txt", StringComparison.Ordinal);
         var isRequiredList = path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal); // the game can't open without its files
         if (isRequiredList)
