@@ -131,7 +131,6 @@ public sealed unsafe partial class GameWindow : IDisposable
                 HandleEvents();
                 continue; // without a change of "lastFrame", so that the next frame counts all this time
             }
-            SoundDevice.EndRest();
             if (elapsed > ShortestSleep)
             {
                 display.FreeAll(); // a sleep can destroy what is in the card's memory, as with NVIDIA's driver for Linux
@@ -199,6 +198,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         Drawn?.Invoke();
         display.Show();
         mustRedraw = false;
+        SoundDevice.EndRest(); // only now: wireless headphones take a while to open, and the window would be black until then
     }
 
     public void Dispose()

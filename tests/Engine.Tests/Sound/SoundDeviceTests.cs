@@ -81,6 +81,10 @@ public unsafe class SoundDeviceTests : EmptyWorld
                 else if (frames == 4)
                 {
                     Assert.That(wasClosed);
+                    Assert.That(Mixer.HasDevice, Is.False, "the picture doesn't wait for the device");
+                }
+                else if (frames == 5)
+                {
                     Assert.That(Mixer.HasDevice, "it is open again");
                     window.Close();
                 }
