@@ -42,6 +42,7 @@ public sealed partial class LocalServer : IDisposable
         {
             options.AddServerHeader = false;
             options.Limits.MaxRequestBodySize = MaxRequestSize;
+            options.Limits.MaxRequestHeadersTotalSize = 1 << 13; // the default is 32 KB, which stay in memory as long as a request does
             options.Listen(endPoint, listen =>
             {
                 listen.Protocols = HttpProtocols.Http1; // with HTTP/2, which games don't use, a connection could send a hundred requests at once
@@ -116,6 +117,17 @@ public sealed partial class LocalServer : IDisposable
         app.StopAsync().GetAwaiter().GetResult();
         app.DisposeAsync().AsTask().GetAwaiter().GetResult();
         Store.Dispose();
+    }
+
+    /// <summary>
+    /// Reads a request's body. The buffer doubles until the body fits in, so it has to begin at a power of two: then it ends at <see cref="MaxRequestSize"/>,
+    /// otherwise at nearly twice as much. Hundreds of bodies whose end never comes would fill the memory.
+    /// </summary>
+    internal static async Task<byte[]> ReadBody(HttpContext context)
+    {
+        using MemoryStream body = new(capacity: 1 << 12); // no smaller, because the body arrives in pieces of up to this size
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        return body.ToArray();
     }
 
     static Task NotFound(HttpContext context)

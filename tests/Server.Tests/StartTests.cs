@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Runtime.Versioning;
 using System.Text;
 using Engine;
@@ -118,6 +119,39 @@ class StartTests : ServerFixture
         http.DefaultRequestHeaders.ExpectContinue = true; // otherwise the connection may end before the reply is read
         var reply = await http.PostAsync(Server.Address + Global.URL_MainDaily, new ByteArrayContent(new byte[size]));
         Assert.That(reply.StatusCode, Is.EqualTo(status));
+    }
+
+    /// <summary>Hundreds of connections can each hold such a request for minutes.</summary>
+    [Test]
+    public async Task A_request_whose_end_never_comes_takes_hardly_more_memory_than_its_size()
+    {
+        const int count = 100, size = 131_000;
+        var header = $"POST {Global.URL_MainDaily} HTTP/1.1\r\nHost: localhost\r\nContent-Length: {size + 1}\r\n\r\n";
+        byte[] unfinished = [.. Encoding.ASCII.GetBytes(header), .. new byte[size]];
+        List<TcpClient> clients = [];
+        var first = await MemoryAfterSending(GC.GetTotalMemory(forceFullCollection: true)); // also fills the pools that the server keeps for all connections
+        var second = await MemoryAfterSending(first);
+        clients.ForEach(client => client.Dispose());
+        Assert.That((second - first) / count, Is.InRange(size, 1.5 * size));
+
+        async Task<long> MemoryAfterSending(long before)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                clients.Add(new("127.0.0.1", new Uri(Server.Address).Port));
+                await clients[^1].GetStream().WriteAsync(unfinished);
+            }
+            var now = before;
+            var hasArrived = false;
+            for (var tries = 0; tries < 60 && !hasArrived; tries++)
+            {
+                var last = now;
+                await Task.Delay(500);
+                now = GC.GetTotalMemory(forceFullCollection: true);
+                hasArrived = now > before + count * size && Math.Abs(now - last) < size;
+            }
+            return now;
+        }
     }
 
     [Test]

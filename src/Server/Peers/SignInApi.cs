@@ -34,12 +34,11 @@ sealed class SignInApi(Store store)
             context.Response.Redirect($"http://127.0.0.1:{port}/{context.Request.QueryString}");
             return;
         }
-        using MemoryStream body = new();
-        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        var body = await LocalServer.ReadBody(context);
         var publicHost = store.ReadSettings().Host;
         var host = string.IsNullOrEmpty(publicHost) ? context.Request.Host.Host : publicHost;
         var path = context.Request.Path.Value!.Split('/', 3)[^1]; // what follows "/signin/"
-        var reply = await Answer(path, body.ToArray(), context, host);
+        var reply = await Answer(path, body, context, host);
         await context.Response.Body.WriteAsync(Json.WriteWithoutNulls(reply), context.RequestAborted);
     }
 

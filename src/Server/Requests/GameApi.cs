@@ -20,12 +20,11 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     public async Task Answer(HttpContext context)
     {
         var request = context.Request;
-        using MemoryStream body = new();
-        await request.Body.CopyToAsync(body, context.RequestAborted);
+        var body = await LocalServer.ReadBody(context);
         var path = request.Path.Value!;
         if (isPlain)
             path = path[PlainPrefix.Length..];
-        var reply = await store.InTurn(context, () => Answer(request.Method, path, CallerOf(request.Headers), body.ToArray()));
+        var reply = await store.InTurn(context, () => Answer(request.Method, path, CallerOf(request.Headers), body));
         context.Response.ContentType = "application/json";
         context.Response.ContentLength = reply.Length;
         await context.Response.Body.WriteAsync(reply, context.RequestAborted);
