@@ -115,6 +115,19 @@ class ManipulatedGameTests : PlayerFixture
     }
 
     [Test]
+    public async Task Cant_fill_the_disk_with_log_lines_by_sending_without_pause()
+    {
+        JsonMainDailyData upload = new() { playData = new() { LatestConnect = Now, GameGold = new(new string('9', 4000)) } };
+        for (var i = 0; i < 100; i++) // each logs a number of 4,000 digits
+            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
+        Assert.That(LogLines.Sum(line => line.Length), Is.InRange(100_000, 210_000));
+        LogLines.Clear();
+        Now = Now.AddHours(1);
+        await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
+        Assert.That(LogLines, Has.Count.EqualTo(2), "in the next hour its lines are logged again");
+    }
+
+    [Test]
     public async Task Spends_its_rebirth_points_once()
     {
         Change(client, player => player.Play.ReinCount = 1);

@@ -90,6 +90,16 @@ class StartTests : ServerFixture
     }
 
     [Test]
+    public async Task An_address_gets_a_limited_number_of_new_guests_in_an_hour()
+    {
+        File.WriteAllText(Path.Combine(Folder, "server.json"), """{"MostSignIns":1}""");
+        using Client client = new(Server.Address);
+        var errors = new[] { await client.SignIn(), await client.SignIn() }.Select(reply => reply.error);
+        Now = Now.AddHours(1);
+        Assert.That(errors.Append((await client.SignIn()).error), Is.EqualTo(new[] { "", "signin_crowd", "" }));
+    }
+
+    [Test]
     public async Task A_returning_guest_keeps_his_account()
     {
         using Client client = new(Server.Address);

@@ -42,7 +42,7 @@ static class Home
         {
             // The code of the reported player. Without other characters nobody can fake lines of the log.
             var reported = new string([.. report.strDesc.Where(char.IsLetterOrDigit).Take(20)]);
-            Log.Message($"Chat: {request.Player.Code} reports {reported}");
+            request.Store.PlayerLog.Write(Log.Message, request.User, $"Chat: {request.Player.Code} reports {reported}");
             return Ok;
         }),
     ];

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Net;
 using System.Text.Json;
 using Engine;
@@ -9,20 +8,12 @@ namespace Server;
 /// <summary>Answers requests below "/signin/", in plain JSON.</summary>
 sealed class SignInApi(Store store)
 {
-    readonly ConcurrentDictionary<(IPAddress? Subnet, long Hour), int> signInCounts = [];
+    readonly HourlyCounts<IPAddress> signInCounts = new();
     /// <summary>PERF: created when it is first needed. Most servers have no providers, and the game waits for its own server at the start.</summary>
     readonly Lazy<Identities> identities = new(() => new(store));
 
     /// <summary>Counts a sign-in. False if its address has had too many in this hour.</summary>
-    bool TryCountSignIn(IPAddress? address)
-    {
-        var hour = Clock.UtcNow.Ticks / TimeSpan.TicksPerHour;
-        foreach (var old in signInCounts.Keys.Where(key => key.Hour != hour))
-            signInCounts.TryRemove(old, out _);
-        var subnet = address == null ? null : OpenConnections.SubnetOf(address);
-        var count = signInCounts.AddOrUpdate((subnet, hour), 1, (_, count) => count + 1);
-        return count <= store.ReadSettings().MostSignIns;
-    }
+    bool TryCountSignIn(IPAddress address) => signInCounts.Add(OpenConnections.SubnetOf(address)) <= store.ReadSettings().MostSignIns;
 
     public async Task Answer(HttpContext context)
     {
@@ -45,7 +36,7 @@ sealed class SignInApi(Store store)
     async Task<SignInReply> Answer(string path, byte[] body, HttpContext context, string host)
     {
         var isLimited = path is "guest" or "provider" or "link";
-        if (isLimited && !TryCountSignIn(context.Connection.RemoteIpAddress))
+        if (isLimited && !TryCountSignIn(context.Connection.RemoteIpAddress!))
             return new() { error = "signin_crowd" };
         var providers = store.ReadSettings().Providers;
         if (path == "providers")

@@ -69,19 +69,19 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
                 news = request.News;
             });
             news.ForEach(push.Send);
-            Log.Message($"{path} {user} 0 {reply.Length}"); // 0 in place of an error code
+            store.PlayerLog.Write(Log.Message, user, $"{path} {user} 0 {reply.Length}"); // 0 in place of an error code
             var isEncrypted = !isPlain && !isErrorRecord;
             return isEncrypted ? AsteriskCode.EncodeReply(reply) : reply;
         }
         catch (RefusedException refusal)
         {
             if (user != "") // otherwise anybody could fill the disk with lines
-                Log.Message($"{path} {user} {(int)refusal.Code}");
+                store.PlayerLog.Write(Log.Message, user, $"{path} {user} {(int)refusal.Code}");
             return Error(refusal.Code, refusal.Message, operation);
         }
         catch (Exception error)
         {
-            Log.Error($"{path} {user}", error);
+            store.PlayerLog.Write(Log.Error, user, $"{path} {user}: {error}");
             return Error(eErrorCode.ERROR_503_GENERAL, TextOf(eErrorCode.ERROR_503_GENERAL), operation);
         }
     }

@@ -61,7 +61,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     }
 
     /// <summary>Logs an impossible report for whoever runs the server, as no honest game sends one.</summary>
-    void LogImplausible(string what) => Log.Warning($"{ImplausiblePrefix} {user}: {what}");
+    void LogImplausible(string what) => store.PlayerLog.Write(Log.Warning, user, $"{ImplausiblePrefix} {user}: {what}");
 
     /// <summary>Prefix of these warnings in the log. Tests fail when an honest player causes one.</summary>
     public const string ImplausiblePrefix = "Impossible report of";
