@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Text.RegularExpressions;
 using Game;
 using Microsoft.AspNetCore.Http;
@@ -21,6 +22,12 @@ sealed partial class ContentHost(string folder, Func<string, bool> isListReady, 
     const int ChecksPerKeepAlive = 50;
 
     /// <summary>
+    /// Bytes that are sent at once. The memory holds them until the client has read them, and hundreds of clients may never do so. The usual 80 KB would then be
+    /// too much for a small server.
+    /// </summary>
+    const int PartLength = 1 << 14;
+
+    /// <summary>
     /// The path at which the game asks whether advertisements need consent. They never do here, because none of them uses data of the player.
     /// </summary>
     public const string ConsentPath = "/getconfig/pubvendors";
@@ -34,7 +41,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> isListReady, 
             return;
         }
         var path = context.Request.Path.Value!;
-        response.ContentType = path.EndsWith(".xml", StringComparison.Ordinal) ? "text/xml" : "application/octet-stream";
+        response.ContentType = "application/octet-stream";
         var isList = path.EndsWith("info.txt", StringComparison.Ordinal);
         var isRequiredList = path.EndsWith("/" + Global.INFO_AssetBundle, StringComparison.Ordinal); // the game can't open without its files
         if (isRequiredList)
@@ -54,9 +61,47 @@ sealed partial class ContentHost(string folder, Func<string, bool> isListReady, 
         }
         await using (file)
         {
+            if (path == Global.SURL_Localize && context.Request.Headers.AcceptEncoding.ToString().Contains("br"))
+            {
+                await SendCompressed(file, context);
+                return;
+            }
             if (!response.HasStarted)
                 response.ContentLength = file.Length;
-            await file.CopyToAsync(response.Body, context.RequestAborted);
+            await file.CopyToAsync(response.Body, PartLength, context.RequestAborted);
+        }
+    }
+
+    readonly Lock compressing = new();
+    byte[] compressed = [];
+    DateTime compressedVersion;
+
+    /// <summary>Sends the texts, which are nearly everything that a usual start loads. All other downloads are compressed already.</summary>
+    async Task SendCompressed(FileStream texts, HttpContext context)
+    {
+        var data = Compress(texts);
+        var response = context.Response;
+        response.Headers.ContentEncoding = "br";
+        response.Headers.Vary = "Accept-Encoding";
+        response.ContentLength = data.Length;
+        for (var start = 0; start < data.Length; start += PartLength)
+            await response.Body.WriteAsync(data.AsMemory(start, Math.Min(PartLength, data.Length - start)), context.RequestAborted);
+    }
+
+    /// <summary>Compresses the texts once for all. An encoder for each request would take so much memory that hundreds of them end a small server.</summary>
+    byte[] Compress(FileStream texts)
+    {
+        lock (compressing)
+        {
+            var version = File.GetLastWriteTimeUtc(texts.SafeFileHandle);
+            if (version != compressedVersion)
+            {
+                using MemoryStream data = new();
+                using (BrotliStream encoder = new(data, CompressionLevel.Optimal))
+                    texts.CopyTo(encoder);
+                (compressed, compressedVersion) = (data.ToArray(), version);
+            }
+            return compressed;
         }
     }
 
