@@ -31,8 +31,11 @@ public unsafe class WindowTests : EmptyWorld
     {
         int drawings;
 
+        public float LongestStep { get; private set; }
+
         public override void Draw(SKCanvas canvas, float seconds)
         {
+            LongestStep = Math.Max(LongestStep, seconds);
             drawings++;
             drawn(drawings);
         }
@@ -64,7 +67,7 @@ public unsafe class WindowTests : EmptyWorld
         SDL_PushEvent(&e);
     }
 
-    static void SendLater(SDL_EventType type) => Task.Delay(100).ContinueWith(_ => Send(type));
+    static void SendLater(SDL_EventType type) => Task.Delay(200).ContinueWith(_ => Send(type));
 
     static void SendMouseButton(bool down, bool inWindow = true)
     {
@@ -296,6 +299,7 @@ public unsafe class WindowTests : EmptyWorld
         };
         window.Run();
         Assert.That(TakeLog(), Does.EndWith("paused overlay closed resumed hidden"), "it resumes half a second after the overlay has closed");
+        Assert.That(overlay.LongestStep, Is.LessThanOrEqualTo(Clock.LongestFrame), "a film waits while the window is minimised");
         Assert.That(hasBackKeyArrived, Is.False);
         Assert.That(clicks, Is.Zero);
         Assert.That(button.State, Is.EqualTo(ButtonState.Normal));

@@ -145,7 +145,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             {
                 Clock.AddMissedTime(elapsed); // no frame runs that would count it
                 HandleEvents();
-                Show(overlay, (float)elapsed);
+                Show(overlay, (float)Math.Min(elapsed, Clock.LongestFrame)); // so a film goes on where it was when the window was minimised
                 mustRedraw = true; // the game has to be drawn again when the overlay closes
                 lastFrame = now;
                 SDL_Delay((uint)(FrameTime * 1000));
