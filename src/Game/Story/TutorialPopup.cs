@@ -15,6 +15,7 @@ public sealed class TutorialPopup : Window
         (Width, Height) = (640, 520);
         Key = "setting_help";
         OnClose = close;
+        DimsAtOnce = true; // it opens when the lesson's own shade goes
         pages =
         [
             MakePage(1, ["menu_quest", "icon_gold", "menu_char"], "tuto_con1"),

@@ -1,3 +1,4 @@
+using Desktop;
 using Engine;
 using Game;
 using SkiaSharp;
@@ -95,6 +96,33 @@ class LessonTests : Telling
     {
         BeginTutorial(name);
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
+    }
+
+    /// <summary>A lesson darkens the game with several shades in turn. A frame without any would be a flash.</summary>
+    [TestCase("errands")]
+    [TestCase("summons", TestName = "The screen doesn't light up either while a tutorial waits for the server")]
+    public void The_screen_never_lights_up_for_a_single_frame_during_a_tutorial(string name)
+    {
+        BeginTutorial(name);
+        using SKBitmap picture = new(72, 128);
+        using SKCanvas canvas = new(picture);
+        List<double> brightness = [];
+        Until(() => !AdvConnectMgr.SIsPlaying, eachFrame: Look);
+        for (var frame = 0; frame < 5; frame++) // while the page that sums it up appears
+        {
+            World.RunFrames(1);
+            Look();
+        }
+        var flashes = Enumerable.Range(1, brightness.Count - 2).Where(i => brightness[i] > 1.1 * Math.Max(brightness[i - 1], brightness[i + 1]));
+        Assert.That(flashes.Select(i => $"{brightness[i - 1]:0} {brightness[i]:0} {brightness[i + 1]:0}"), Is.Empty);
+
+        void Look()
+        {
+            World.Draw(canvas, picture.Width, picture.Height);
+            brightness.Add(picture.Pixels.Average(pixel => pixel.Green));
+            if (brightness.Count % 10 == 0)
+                UiDriver.Continue();
+        }
     }
 
     /// <summary>The player can't help his party then, and would miss his first boss.</summary>

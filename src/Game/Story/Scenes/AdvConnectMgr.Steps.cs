@@ -137,8 +137,11 @@ public partial class AdvConnectMgr
         iSubInput = step;
         isActionRunning = false;
         idleTime = 0;
-        stage.goSubInput.Active = true;
-        if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
+        var next = Steps.GetValueOrDefault(step);
+        var spotlight = stage.goSubInput;
+        spotlight.Active = spotlight.StaysDark = true;
+        spotlight.LeavesBright = next?.PopupToClose != null || step == RebirthStep; // the player wants to read these windows first
+        if (next is { IsDue: true })
             next.Prepare?.Invoke();
     }
 
@@ -193,11 +196,12 @@ public partial class AdvConnectMgr
     /// <summary>Points at the button of the step. The lesson goes on without a press if the step can't be done any more, or its button doesn't appear.</summary>
     void AwaitPress(Step step)
     {
-        var isReady = !IsGameBusy && step.IsReady?.Invoke() != false;
+        var isBusy = IsGameBusy;
+        var isReady = !isBusy && step.IsReady?.Invoke() != false;
         if (isReady)
             step.WhileReady?.Invoke();
         var spotlight = stage.goSubInput;
-        spotlight.LeavesBright = step.PopupToClose != null || iSubInput == RebirthStep; // the player wants to read these windows first
+        spotlight.StaysDark = isBusy;
         spotlight.Target = isReady ? FindTarget(step) : null;
         var isButtonMissing = isReady && spotlight.Target == null;
         idleTime = isButtonMissing ? idleTime + Clock.RealStep : 0;

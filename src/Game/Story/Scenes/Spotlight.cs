@@ -32,7 +32,7 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>Runs when the player presses the target.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>The node that has to be pressed. While it is null, nothing is dark, but nothing can be pressed either.</summary>
+    /// <summary>The node that has to be pressed. While it is null, nothing can be pressed, and only <see cref="StaysDark"/> darkens the screen.</summary>
     public Node? Target
     {
         get => target;
@@ -45,6 +45,9 @@ public sealed class Spotlight : Node, ITouch
             Follow();
         }
     }
+
+    /// <summary>Keeps everything dark also without a <see cref="Target"/>. Otherwise the screen would light up for a moment between two steps of a lesson.</summary>
+    public bool StaysDark { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Leaves the surroundings bright and keeps the hand beside the target, as the player wants to read the window in which it stands.</summary>
     public bool LeavesBright { get; set => SetAndRedraw(ref field, value); }
@@ -99,10 +102,11 @@ public sealed class Spotlight : Node, ITouch
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (target == null || LeavesBright)
+        if (LeavesBright || (target == null && !StaysDark))
             return;
         canvas.Save();
-        canvas.ClipRect(brightArea, SKClipOperation.Difference);
+        if (target != null)
+            canvas.ClipRect(brightArea, SKClipOperation.Difference);
         StoryShade.Paint(canvas, Box, BattleHeight, dark: 0.5f);
         canvas.Restore();
     }
