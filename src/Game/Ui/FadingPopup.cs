@@ -19,7 +19,6 @@ sealed class FadingPopup : Node
         DrawChild(popup, canvas, alpha: 1);
         picture = recorder.EndRecording();
         toUnits = SKMatrix.CreateScale(1 / World.Detail, 1 / World.Detail);
-        Attach(new TweenScale { To = new(0.97f, 0.97f), Duration = 0.14f, Curve = Ease.Out, PlaysWhenShown = true });
         Attach(new TweenAlpha { To = 0, Duration = 0.14f, PlaysWhenShown = true, OnEnd = Remove });
     }
 

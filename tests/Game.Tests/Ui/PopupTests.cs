@@ -53,6 +53,32 @@ public class PopupTests : ScreenFixture
         Assert.That(Screen.ClosingPopups.Children, Is.Empty);
     }
 
+    /// <summary>A popup darkens the whole screen. If its picture shrank as it fades, a bright rim would flash up around it.</summary>
+    [Test]
+    public void The_screen_lights_up_evenly_when_a_popup_closes()
+    {
+        ShowWhiteScreen();
+        Screen.OpenPopupRankingList();
+        World.RunFrames(10);
+        Screen.ClosePopupRankingList();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            World.RunFrames(1);
+            Assert.That(BrightnessAt(x: 0), Is.EqualTo(BrightnessAt(x: 30)).Within(15).Percent, $"frame {frame}");
+        }
+    }
+
+    void ShowWhiteScreen() => Screen.Screens.Add(new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.White) });
+
+    /// <summary>The mean brightness of a vertical line beside the popups, 0 to 255.</summary>
+    static double BrightnessAt(int x)
+    {
+        using SKBitmap picture = new(World.Width, World.Height);
+        using SKCanvas canvas = new(picture);
+        World.Draw(canvas, picture.Width, picture.Height);
+        return Enumerable.Range(0, picture.Height).Average(y => picture.GetPixel(x, y).Green);
+    }
+
     /// <summary>With a new size all cached pictures of the popup would be drawn again, only for the moment in which it fades out.</summary>
     [Test]
     public void A_popup_keeps_its_resolution_while_it_fades_out()
