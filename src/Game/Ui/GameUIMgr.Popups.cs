@@ -33,11 +33,8 @@ public partial class GameUIMgr
         then();
     });
 
-    static void Swap(Node from, Node to) => RunAsBusy(() =>
-    {
-        from.Active = false;
-        to.Active = true;
-    });
+    /// <summary>Replaces a popup by another one.</summary>
+    static void Swap(Node from, Node to) => Hide(from, then: () => to.Active = true);
 
     static void HideUnlessBusy(Popup popup, Action? then = null) => RunUnlessBusy(() => Hide(popup, then));
 

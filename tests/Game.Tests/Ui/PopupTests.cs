@@ -68,6 +68,25 @@ public class PopupTests : ScreenFixture
         }
     }
 
+    /// <summary>If one popup went before the next has darkened the screen, it would flash.</summary>
+    [Test]
+    public void The_screen_stays_dark_while_one_popup_replaces_another()
+    {
+        ShowWhiteScreen();
+        Screen.OpenPopupRankingList();
+        World.RunFrames(10);
+        var before = BrightnessAt(x: 0);
+        foreach (var replace in new Action[] { Screen.OpenPopupRankingEpisode, Screen.ClosePopupRankingEpisode })
+        {
+            replace();
+            for (var frame = 0; frame < 5; frame++)
+            {
+                World.RunFrames(1);
+                Assert.That(BrightnessAt(x: 0), Is.LessThan(before * 1.2), $"{ShownPopups}, frame {frame}");
+            }
+        }
+    }
+
     void ShowWhiteScreen() => Screen.Screens.Add(new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.White) });
 
     /// <summary>The mean brightness of a vertical line beside the popups, 0 to 255.</summary>
