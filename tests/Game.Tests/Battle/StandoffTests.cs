@@ -55,4 +55,33 @@ public class StandoffTests
         static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
         float[] DrawnPositions() => [.. stage.Friends.Slots.Concat(stage.Foes.Slots).Select(DrawnX)];
     }
+
+    [Test]
+    public void Units_dont_run_on_the_spot_behind_others()
+    {
+        stage.BeginStage(heroes: 8, Foe());
+        var longest = 0;
+        foreach (var unit in stage.Friends.Slots[..8])
+            unit.Attach(new Watcher(unit, frames => longest = Math.Max(longest, frames)));
+        Wait(20);
+        Assert.That(longest, Is.InRange(1, 5), "frames");
+    }
+
+    /// <summary>Reports for how many frames a unit has run without getting further.</summary>
+    sealed class Watcher(CharFSM unit, Action<int> report) : Component
+    {
+        float lastX;
+        int frames;
+
+        protected override int FrameOrder => 1000; // after the unit was drawn aside
+
+        protected override void OnAfterFrame()
+        {
+            var x = unit.X + unit.OffsetX;
+            var runsOnTheSpot = unit.state == FSMBase.eState.Move && !unit.IsHeldUp && Math.Abs(x - lastX) < 0.001f;
+            frames = runsOnTheSpot ? frames + 1 : 0;
+            lastX = x;
+            report(frames);
+        }
+    }
 }

@@ -45,6 +45,7 @@ sealed class UnitSpacing(Team team)
             var step = Clock.Step * Speed;
             var wantedOffset = drawnX * direction - unit.X;
             unit.OffsetX += Math.Clamp(wantedOffset - unit.OffsetX, -step, step);
+            unit.StandWhileHeldUp();
         }
     }
 

@@ -111,6 +111,26 @@ public partial class CharFSM
             trfRig.Show(clip.Name, time % clip.Seconds);
     }
 
+    /// <summary>Seconds for which a walking unit has to get no further until it is shown standing.</summary>
+    const float HeldUpTime = 0.15f;
+
+    Vector2 lastDrawnAt;
+    float secondsHeldUp;
+
+    /// <summary>Whether the unit is shown standing while it walks, as others are drawn before it.</summary>
+    internal bool IsHeldUp => secondsHeldUp >= HeldUpTime;
+
+    /// <summary>Shows a unit standing that walks but gets no further, as it would otherwise run on the spot. Changes only the picture, not the state.</summary>
+    public void StandWhileHeldUp()
+    {
+        Vector2 drawnAt = new(X + OffsetX, Y);
+        var getsNoFurther = state == eState.Move && Vector2.Distance(drawnAt, lastDrawnAt) <= 0.25f * fMoveSpd * Clock.Step;
+        lastDrawnAt = drawnAt;
+        secondsHeldUp = getsNoFurther ? secondsHeldUp + Clock.Step : 0;
+        if (IsHeldUp && trfRig.Figure?["Idle"] is { } clip)
+            trfRig.Show(clip.Name, secondsHeldUp % clip.Seconds);
+    }
+
     internal void ForEachShareable(Action<CharFSM, string, SkillController> call) => marks.ForEachShareable(call);
 
     /// <summary>Draws the unit as a dark shape, for <see cref="BossSilhouette"/>.</summary>
