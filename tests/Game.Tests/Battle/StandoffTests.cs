@@ -52,9 +52,23 @@ public class StandoffTests
         Wait(3);
         Assert.That(DrawnPositions(), Is.EqualTo(before));
 
-        static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
         float[] DrawnPositions() => [.. stage.Friends.Slots.Concat(stage.Foes.Slots).Select(DrawnX)];
     }
+
+    [Test]
+    public void The_queue_follows_a_small_step_smoothly()
+    {
+        var friends = stage.Friends.Slots[..8];
+        var first = friends.MaxBy(DrawnX)!;
+        var before = Array.ConvertAll(friends, DrawnX);
+        const float way = 0.03f;
+        first.X -= way;
+        World.RunFrames(1);
+        var steps = friends.Select((unit, i) => before[i] - DrawnX(unit)).Where((_, i) => friends[i] != first).ToArray();
+        Assert.That(steps.Max(), Is.InRange(way / 10, way / 3));
+    }
+
+    static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
 
     [Test]
     public void Units_dont_run_on_the_spot_behind_others()
@@ -77,7 +91,7 @@ public class StandoffTests
 
         protected override void OnAfterFrame()
         {
-            var x = unit.X + unit.OffsetX;
+            var x = DrawnX(unit);
             var runsOnTheSpot = unit.state == FSMBase.eState.Move && !unit.IsHeldUp && Math.Abs(x - lastX) < 0.001f;
             frames = runsOnTheSpot ? frames + 1 : 0;
             lastX = x;

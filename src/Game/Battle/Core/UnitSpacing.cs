@@ -16,8 +16,14 @@ sealed class UnitSpacing(Team team)
     /// <summary>X position in front of a base. Figures aren't moved further back.</summary>
     const float Edge = 0.6f;
 
-    /// <summary>Field units by which a figure moves aside in a second.</summary>
+    /// <summary>Field units by which a figure moves aside in a second, at most.</summary>
     const float Speed = 0.4f;
+
+    /// <summary>
+    /// How fast a figure takes its place: after 1 / rate real seconds, 37% of the way is left. If it went there at once, the whole queue would twitch with each
+    /// small step of the unit in front.
+    /// </summary>
+    const float Rate = 10;
 
     /// <summary>The units from front to back, and where each is drawn. Here X positions grow towards the other side, for both sides.</summary>
     readonly List<(CharFSM Unit, float X)> queue = [];
@@ -33,6 +39,8 @@ sealed class UnitSpacing(Team team)
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
         var gap = Gap * Math.Min(1, MaxUnitsAtFullGap / queue.Count);
+        var step = Clock.Step * Speed;
+        var share = 1 - MathF.Exp(-Rate * Clock.RealStep);
         for (var i = 0; i < queue.Count; i++)
         {
             var unit = queue[i].Unit;
@@ -42,9 +50,8 @@ sealed class UnitSpacing(Team team)
             queue[i] = (unit, freeX);
             var furthestBack = Math.Min(-Edge, unit.X * direction); // the unit itself can stand beyond the edge
             var drawnX = team.BaseUnit.Active ? Math.Max(freeX, furthestBack) : freeX;
-            var step = Clock.Step * Speed;
             var wantedOffset = drawnX * direction - unit.X;
-            unit.OffsetX += Math.Clamp(wantedOffset - unit.OffsetX, -step, step);
+            unit.OffsetX += Math.Clamp((wantedOffset - unit.OffsetX) * share, -step, step);
             unit.StandWhileHeldUp();
         }
     }
