@@ -68,7 +68,7 @@ public partial class GameUIMgr
 
     public void ClosePopupGoodsGet()
     {
-        goPpGoodsGet.Active = false;
+        Hide(goPpGoodsGet);
         bPnGoodsInfo = false;
         if (!waitingGoods.TryDequeue(out var open))
             return;
@@ -82,7 +82,7 @@ public partial class GameUIMgr
         goPpGoodsInfo.Active = true;
     }
 
-    public void ClosePopupGoodsInfo() => goPpGoodsInfo.Active = false;
+    public void ClosePopupGoodsInfo() => Hide(goPpGoodsInfo);
 
     public void BtnGoToGoodsGet() => GoToGoods(goPpGoodsInfo.Window.iGoodsGetGo);
     public void BtnGoToGoodsUse() => GoToGoods(goPpGoodsInfo.Window.iGoodsUseGo);

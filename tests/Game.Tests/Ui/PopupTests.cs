@@ -42,12 +42,14 @@ public class PopupTests : ScreenFixture
         }
     }
 
-    [Test]
-    public void A_closed_popup_fades_out_and_is_removed()
+    [TestCase(nameof(GameUIMgr.goPopupSettings), "ClosePopupSettings")]
+    [TestCase(nameof(GameUIMgr.goPpGoodsGet), "ClosePopupGoodsGet")]
+    [TestCase(nameof(GameUIMgr.goPpGoodsInfo), "ClosePopupGoodsInfo")]
+    public void A_closed_popup_fades_out_and_is_removed(string popup, string close)
     {
-        Screen.OpenPopupSettings();
+        ((Popup)typeof(GameUIMgr).GetProperty(popup)!.GetValue(Screen)!).Active = true;
         World.RunFrames(2);
-        Screen.ClosePopupSettings();
+        CallAll(close);
         Assert.That((ShownPopups, Screen.ClosingPopups.Children.Count), Is.EqualTo(("", 1)));
         World.RunFrames(10);
         Assert.That(Screen.ClosingPopups.Children, Is.Empty);
