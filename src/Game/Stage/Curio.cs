@@ -9,6 +9,9 @@ public sealed class Curio : Button
     const float MiddleX = -230, MiddleY = 26;
     const float SwingX = 60, SwingY = 20;
 
+    /// <summary>Seconds in which it flies in from the left.</summary>
+    const float ArrivalTime = 0.7f;
+
     /// <summary>Seconds for which its name is shown before it fades out.</summary>
     const float NameTime = 2;
     const float NameFadeTime = 0.5f;
@@ -62,7 +65,10 @@ public sealed class Curio : Button
     {
         time += Clock.RealStep;
         name.Alpha = Math.Clamp(1 + (NameTime - time) / NameFadeTime, 0, 1);
-        Position = new(MiddleX + SwingX * MathF.Sin(time * 0.43f), MiddleY + SwingY * MathF.Sin(time * 1.1f), 0);
+        var outside = -(World.Width + Width) / 2;
+        var arrived = Ease.Out(time / ArrivalTime);
+        var x = MiddleX + SwingX * MathF.Sin(time * 0.43f);
+        Position = new(outside + (x - outside) * arrived, MiddleY + SwingY * MathF.Sin(time * 1.1f), 0);
         left.Scale = right.Scale = new(0.75f + 0.3f * MathF.Sin(time * 11), 1);
     }
 }

@@ -38,6 +38,20 @@ public class GiftTests : ScreenFixture
     }
 
     [Test]
+    public void A_gift_flies_in_from_outside_the_screen()
+    {
+        AddGifts(Global.TYPE_GOLD, earliest: 100);
+        Screen.GoToChar();
+        var gift = gifts.goBtnCurio;
+        gift.Active = true;
+        World.RunFrames(1);
+        var leftEdge = -World.Width / 2f;
+        Assert.That(gift.X, Is.LessThan(leftEdge));
+        World.RunFrames(World.FrameRate);
+        Assert.That(gift.X, Is.GreaterThan(leftEdge + gift.Width / 2));
+    }
+
+    [Test]
     public void Any_kind_of_goods_can_be_offered([Values(Global.TYPE_PROM, Global.TYPE_SSUMMON, Global.TYPE_ARENA_COIN)] int kind)
     {
         AddGifts(kind, earliest: 1);
