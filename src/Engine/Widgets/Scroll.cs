@@ -12,6 +12,12 @@ public class Scroll : Panel, ITouch
 
     const float WheelStep = 90;
 
+    /// <summary>
+    /// How fast the content follows the wheel: after 1 / rate seconds, 37% of the way is left. If it jumped, nobody would see which way it went, as most rows
+    /// are about as high as a step of the wheel.
+    /// </summary>
+    const float WheelRate = 18;
+
     /// <summary>Units per second below which released content stops.</summary>
     const float LowestSpeed = 15;
 
@@ -22,6 +28,9 @@ public class Scroll : Panel, ITouch
     const float ReturnRate = 14;
 
     Vector3 movementSincePress;
+
+    /// <summary>The way that the wheel still has to move the content.</summary>
+    float wheelWay;
 
     float offset, speed, lastOffset, lastViewLength, lastMaxOffset;
 
@@ -48,7 +57,7 @@ public class Scroll : Panel, ITouch
         {
             // Applied by the next layout, because the length may not be known yet.
             requestedShare = Math.Clamp(value, 0, 1);
-            speed = 0;
+            speed = wheelWay = 0;
             Relayout();
         }
     }
@@ -125,8 +134,12 @@ public class Scroll : Panel, ITouch
         if (!CanPlayerScroll)
             return false;
         speed = 0;
-        var newOffset = Math.Clamp(offset + steps * WheelStep, 0, MaxOffset);
-        MoveBy(newOffset - offset);
+        var target = offset + wheelWay;
+        var way = Math.Clamp(target + steps * WheelStep, 0, MaxOffset) - target;
+        if (float.IsInteger(steps))
+            wheelWay += way;
+        else
+            MoveBy(way); // by a touchpad: its many small steps are smooth already, and must not lag behind the fingers
         return true;
     }
 
@@ -144,9 +157,16 @@ public class Scroll : Panel, ITouch
             var speedInFrame = (offset - lastOffset) / step;
             speed += (speedInFrame - speed) * 0.5f; // a mean, because single frames vary
             lastOffset = offset;
+            wheelWay = 0;
             return;
         }
-        lastOffset = offset;
+        if (wheelWay != 0)
+        {
+            var way = MathF.Abs(wheelWay) < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-WheelRate * step));
+            wheelWay -= way;
+            MoveBy(way);
+        }
+        lastOffset = offset; // after the wheel: otherwise a press would take its movement for a drag and continue it
         var beyondEnd = offset - Math.Clamp(offset, 0, MaxOffset);
         if (beyondEnd != 0)
         {
@@ -166,7 +186,7 @@ public class Scroll : Panel, ITouch
     protected override void OnHidden()
     {
         isDragged = false;
-        speed = 0;
+        speed = wheelWay = 0;
         movementSincePress = default;
     }
 }

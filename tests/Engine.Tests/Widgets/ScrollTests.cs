@@ -59,6 +59,48 @@ public class ScrollTests : EmptyWorld
         Assert.That((Shown(list), TakeLog()), Is.EqualTo(("f5@70 g6@20 h7@-30", "f5 g6 h7")));
     }
 
+    /// <summary>Rows look alike. If a list jumped by about one of them, nobody would see which way it went.</summary>
+    [Test]
+    public void A_list_follows_the_wheel_smoothly()
+    {
+        var (scroll, _) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
+        const int scrollable = 290, step = 90;
+        Input.Pointer(0, 0);
+        World.Frame();
+        Input.Wheel(1);
+        World.Frame();
+        Assert.That(scroll.ScrolledShare * scrollable, Is.InRange(step / 10, step * 2 / 3));
+        Input.Wheel(1); // before the first step is over
+        World.RunFrames(20);
+        Assert.That(scroll.ScrolledShare * scrollable, Is.EqualTo(2 * step).Within(0.1f));
+    }
+
+    /// <summary>Otherwise the next press would hit another row.</summary>
+    [Test]
+    public void A_press_stops_a_list_that_follows_the_wheel()
+    {
+        var (scroll, _) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
+        Input.Pointer(0, 0);
+        World.Frame();
+        Input.Wheel(2);
+        World.Frame();
+        var pressedAt = scroll.ScrolledShare;
+        Input.Tap(scroll);
+        World.RunFrames(20);
+        Assert.That(scroll.ScrolledShare, Is.EqualTo(pressedAt).And.InRange(0.1f, 0.5f));
+    }
+
+    [Test]
+    public void A_list_follows_a_touchpad_at_once()
+    {
+        var (scroll, _) = AddList("a", "b", "c", "d", "e", "f", "g", "h");
+        Input.Pointer(0, 0);
+        World.Frame();
+        Input.Wheel(0.1f);
+        World.Frame();
+        Assert.That(scroll.ScrolledShare * 290, Is.EqualTo(9).Within(0.1f));
+    }
+
     [Test]
     public void The_last_line_of_a_grid_can_be_reached_though_it_isnt_full()
     {
