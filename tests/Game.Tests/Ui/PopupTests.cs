@@ -55,6 +55,15 @@ public class PopupTests : ScreenFixture
         Assert.That(Screen.ClosingPopups.Children, Is.Empty);
     }
 
+    [Test]
+    public void An_answered_question_fades_out()
+    {
+        Screen.OpenPopup2Button("Really?");
+        World.RunFrames(2);
+        Screen.Dialogs.Tree().OfType<QzPp2Button>().First(question => question.IsOpen()).BtnYesPressed();
+        Assert.That((ShownPopups, Screen.ClosingPopups.Children.Count), Is.EqualTo(("", 1)));
+    }
+
     /// <summary>A popup darkens the whole screen. If its picture shrank as it fades, a bright rim would flash up around it.</summary>
     [Test]
     public void The_screen_lights_up_evenly_when_a_popup_closes()

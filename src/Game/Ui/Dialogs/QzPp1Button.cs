@@ -73,6 +73,7 @@ public class QzPp1Button : Window
 
     protected void Answer(Action? action)
     {
+        FadingPopup.FadeOut(this);
         Active = false;
         action?.Invoke();
         if (Active)
