@@ -31,6 +31,8 @@ public sealed class DatabaseException(DatabaseFault fault, string message, Excep
             SQLitePCL.raw.SQLITE_READONLY or SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_PERM => DatabaseFault.ReadOnly,
             SQLitePCL.raw.SQLITE_FULL => DatabaseFault.DiskFull,
             _ when error.SqliteExtendedErrorCode == SQLitePCL.raw.SQLITE_IOERR_SHMSIZE => DatabaseFault.DiskFull, // the log's index can't grow
+            // For SQLite a disk isn't full when only the user's quota is used up. Then a write fails or, on a network drive, the sync after it.
+            _ when error.SqliteExtendedErrorCode is SQLitePCL.raw.SQLITE_IOERR_WRITE or SQLitePCL.raw.SQLITE_IOERR_FSYNC => DatabaseFault.DiskFull,
             _ => DatabaseFault.Statement,
         };
         return new(fault, $"{Path.GetFileName(path)}: {error.Message} {sql}", error);

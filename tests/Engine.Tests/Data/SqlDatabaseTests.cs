@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Microsoft.Data.Sqlite;
 
 namespace Engine.Tests;
@@ -144,6 +145,33 @@ public class SqlDatabaseTests : TempFolder
         Assert.That(Names, Is.EqualTo("Ann"));
         Assert.That(db.Run(SqlDatabase.UpdateOf(Ann)), Is.EqualTo(1));
     }
+
+    [Test]
+    public void A_refused_write_counts_as_a_full_disk_as_when_a_quota_is_used_up()
+    {
+        if (!OperatingSystem.IsLinux())
+            Assert.Ignore("The limit below is set with Linux's numbers");
+        db.CreateTable<Hero>();
+        const int fileSize = 1, fileSizeExceeded = 25, ignore = 1; // RLIMIT_FSIZE, SIGXFSZ, SIG_IGN
+        Signal(fileSizeExceeded, ignore); // otherwise it ends the process
+        GetLimit(fileSize, out var before);
+        SetLimit(fileSize, before with { Current = new FileInfo(PathOf("save-wal")).Length });
+        try { Assert.That(() => db.Insert(Ann), Throws.TypeOf<DatabaseException>().With.Property("Fault").EqualTo(DatabaseFault.DiskFull)); }
+        finally { SetLimit(fileSize, before); }
+        db.Insert(Ann);
+        Assert.That(Names, Is.EqualTo("Ann"));
+    }
+
+    record struct Limit(long Current, long Highest);
+
+    [DllImport("libc", EntryPoint = "signal")]
+    static extern nint Signal(int signal, nint handler);
+
+    [DllImport("libc", EntryPoint = "getrlimit")]
+    static extern int GetLimit(int kind, out Limit limit);
+
+    [DllImport("libc", EntryPoint = "setrlimit")]
+    static extern int SetLimit(int kind, in Limit limit);
 
     /// <summary>Opens a copy of the files as a killed program would leave them now.</summary>
     SqlDatabase OpenAsAfterCrash()
