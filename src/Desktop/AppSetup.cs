@@ -28,7 +28,8 @@ static class AppSetup
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         SaveFile.Folder = Folder;
         Downloads.Folder = Path.Combine(Folder, "downloads");
-        Page.SwapFolder = Folder;
+        // Not the player's folder: 200 MB of pictures could use up his quota, and if it is on a network drive, an interruption would end the program.
+        Page.SwapFolder = "/var/tmp"; // only Linux uses it
         GameWindow.NameProgram("Lunavere");
         SoundDevice.Open();
         LocalAds.ShowAd = AdScreen.Open;

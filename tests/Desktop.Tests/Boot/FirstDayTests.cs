@@ -123,6 +123,8 @@ public class FirstDayTests
         TakeRewards();
         GoTo("menu_quest");
         var stateBefore = State;
+        if (OperatingSystem.IsLinux())
+            Assert.That(File.ReadAllLines("/proc/self/maps"), Has.None.Match(folder + ".*page"), "unused pictures take no room where the progress is saved");
         CloseProgram();
 
         OpenProgram(Morning.AddDays(1));
