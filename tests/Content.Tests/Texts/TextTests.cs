@@ -19,4 +19,15 @@ public class TextTests
                 Assert.That(LocalizationText.GetText(key), Is.EqualTo(text.Replace("\\n", "\n")), key);
         });
     }
+
+    [TestCase("Bare fem minutter til", TestName = "minutes in Danish and Norwegian")]
+    [TestCase("Deze held is nutteloos.", TestName = "useless in Dutch")]
+    [TestCase("Communique ta réponse.", TestName = "to tell in French")]
+    [TestCase("Ослаблять и истреблять врагов", TestName = "to weaken and to wipe out in Russian")]
+    public void The_chat_hides_no_everyday_words(string text)
+    {
+        BanWordFilter filter = new();
+        filter.CreateContent(GameTexts.BannedWords());
+        Assert.That(filter.Filter(text), Is.EqualTo(text));
+    }
 }
