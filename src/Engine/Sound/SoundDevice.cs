@@ -11,6 +11,9 @@ public static unsafe class SoundDevice
     /// <summary>How long to wait after a device is plugged in or removed, until the system has chosen the default device.</summary>
     static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
 
+    /// <summary>How long a restored window may take to show its picture. Some desktops drop what is drawn before they have moved it into place.</summary>
+    static readonly TimeSpan RestoreTime = TimeSpan.FromSeconds(0.3);
+
     /// <summary>The driver of SDL that reports nothing when the sound server has restarted. The device only asks for no samples any more.</summary>
     internal static string DriverWithoutReports { get; set; } = "pipewire";
 
@@ -76,12 +79,13 @@ public static unsafe class SoundDevice
         Close();
     }
 
+    /// <summary>Opens the device again after the first pictures: until wireless headphones are ready, the game stands still for a second or two.</summary>
     internal static void EndRest()
     {
         if (!isResting)
             return;
         isResting = false;
-        Reopen();
+        ReopenAfter(RestoreTime);
     }
 
     /// <summary>Opens the default device again if the sounds go nowhere.</summary>
@@ -89,7 +93,7 @@ public static unsafe class SoundDevice
     {
         // SDL knows the name of a removed device only while it goes on playing to it, as with ALSA. Otherwise it switches to another device by itself.
         var playsToRemovedDevice = stream != null && Removed.Any(device => SDL_GetAudioDeviceName(device) != null);
-        if (stream == null || playsToRemovedDevice)
+        if ((stream == null && !isResting) || playsToRemovedDevice)
             Reopen();
     }
 
@@ -108,10 +112,10 @@ public static unsafe class SoundDevice
         if (isServerBack)
             OpenDefaultDevice();
         else
-            ReopenSoon();
+            ReopenAfter(SettleTime);
     }
 
-    static void ReopenSoon() => Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
+    static void ReopenAfter(TimeSpan wait) => Task.Delay(wait).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int bytes, int total)
@@ -141,7 +145,7 @@ public static unsafe class SoundDevice
             Removed.Add(e->adevice.which);
         }
         // Also after a removal, because SDL doesn't report the devices of a sound server that has begun anew.
-        ReopenSoon();
+        ReopenAfter(SettleTime);
         return true;
     }
 }

@@ -152,6 +152,7 @@ public sealed unsafe partial class GameWindow : IDisposable
                 continue;
             }
             World.Frame(elapsed); // calls HandleEvents, too, through World.Events
+            SoundDevice.EndRest();
             Draw();
             World.EndFrame();
             lastFrame = now;
@@ -198,7 +199,6 @@ public sealed unsafe partial class GameWindow : IDisposable
         Drawn?.Invoke();
         display.Show();
         mustRedraw = false;
-        SoundDevice.EndRest(); // only now: wireless headphones take a while to open, and the window would be black until then
     }
 
     public void Dispose()

@@ -73,21 +73,23 @@ public unsafe class SoundDeviceTests : EmptyWorld
                     SendWindow(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
                 }
                 else if (frames == 3) // the last one before the window rests
+                {
+                    Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED); // like headphones that the player puts on now
                     Task.Run(() =>
                     {
-                        wasClosed = SpinWait.SpinUntil(() => !Mixer.HasDevice, TimeSpan.FromSeconds(10));
+                        wasClosed = SpinWait.SpinUntil(() => !Mixer.HasDevice && !MainThread.IsIdle, TimeSpan.FromSeconds(10));
                         SendWindow(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
                     });
+                }
                 else if (frames == 4)
                 {
                     Assert.That(wasClosed);
                     Assert.That(Mixer.HasDevice, Is.False, "the picture doesn't wait for the device");
                 }
-                else if (frames == 5)
-                {
-                    Assert.That(Mixer.HasDevice, "it is open again");
+                else if (frames > 4 && Mixer.HasDevice)
                     window.Close();
-                }
+                else
+                    Assert.That(frames, Is.LessThan(300), "it never opens again");
             };
             window.Run();
         }
