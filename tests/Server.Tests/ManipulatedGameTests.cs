@@ -128,6 +128,14 @@ class ManipulatedGameTests : PlayerFixture
     }
 
     [Test]
+    public async Task Cant_fake_lines_of_the_log()
+    {
+        using HttpClient http = new();
+        await http.GetAsync($"{Server.Address}/api/%0A{RequestContext.ImplausiblePrefix} somebody else");
+        Assert.That(LogLines, Has.None.Contains("somebody else"));
+    }
+
+    [Test]
     public async Task Spends_its_rebirth_points_once()
     {
         Change(client, player => player.Play.ReinCount = 1);

@@ -75,7 +75,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         }
         catch (RefusedException refusal)
         {
-            if (user != "") // otherwise anybody could use up the lines of requests without a player
+            if (user != "") // otherwise anybody could fake lines of the log: an unknown path may hold line breaks
                 store.PlayerLog.Write(Log.Message, user, $"{path} {user} {(int)refusal.Code}");
             return Error(refusal.Code, refusal.Message, operation);
         }

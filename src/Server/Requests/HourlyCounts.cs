@@ -2,7 +2,7 @@ using Engine;
 
 namespace Server;
 
-/// <summary>Adds up what each one has done in the current hour. May be used from any thread.</summary>
+/// <summary>Counts for the current hour, one for each key, such as an address. May be used from any thread.</summary>
 sealed class HourlyCounts<TKey> where TKey : notnull
 {
     readonly Dictionary<TKey, long> counts = [];

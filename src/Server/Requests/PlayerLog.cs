@@ -5,7 +5,7 @@ namespace Server;
 /// </summary>
 sealed class PlayerLog
 {
-    /// <summary>Most characters about a player in an hour. One who plays without pause causes some 46,000.</summary>
+    /// <summary>Maximum number of characters that are logged about a player in an hour. An hour of play causes 46,000 to 66,000.</summary>
     const int Limit = 200_000;
 
     readonly HourlyCounts<string> counts = new();
