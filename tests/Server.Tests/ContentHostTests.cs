@@ -62,6 +62,8 @@ class ContentHostTests : ServerFixture
             Assert.That(reply.Content.Headers.ContentLength, Is.EqualTo(http == plain ? texts.Length : null));
             Assert.That(await reply.Content.ReadAsStringAsync(), Is.EqualTo(texts));
         }
+        AddFile(Path.Combine(Folder, "content" + Global.SURL_Localize), "new texts");
+        Assert.That(await packed.GetStringAsync(Server.Address + Global.SURL_Localize), Is.EqualTo("new texts"), "the texts have changed while the server runs");
     }
 
     static void AddFile(string path, string text)
