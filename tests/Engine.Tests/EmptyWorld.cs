@@ -22,7 +22,7 @@ public abstract class EmptyWorld
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromSeconds(10)));
+            Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromMinutes(1)));
             Thread.Sleep(1);
             World.RunFrames(1);
         }

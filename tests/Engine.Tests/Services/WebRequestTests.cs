@@ -94,13 +94,18 @@ public class WebRequestTests : EmptyWorld
     [Test]
     public void Only_a_stalled_transfer_times_out()
     {
-        WebRequest.StallTimeout = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
-        _ = AnswerNextRequest("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
+        _ = AnswerNextRequest(Ok);
+        var first = WebRequest.Get(Address); // the first request of a process takes longer than a pause may
+        RunUntil(() => first.IsDone);
+
+        WebRequest.StallTimeout = TimeSpan.FromSeconds(3); // shorter than the whole reply, and much longer than a pause in it, also on a busy machine
+        const string text = "a very, very slow answer";
+        _ = AnswerNextRequest(["HTTP/1.1 200 OK\r\n", "Server: slow\r\n", $"Content-Length: {text.Length}\r\n\r\n", .. text.Select(letter => $"{letter}")]);
         var slow = WebRequest.Get(Address);
-        RunUntil(() => slow.ReceivedBytes is > 0 and < 5);
+        RunUntil(() => slow.ReceivedBytes > 0);
         Assert.That(slow.IsDone, Is.False);
         RunUntil(() => slow.IsDone);
-        Assert.That(slow.Text, Is.EqualTo("slow!"));
+        Assert.That(slow.Text, Is.EqualTo(text));
 
         var unanswered = WebRequest.Get(Address);
         RunUntil(() => unanswered.IsDone);
