@@ -89,9 +89,9 @@ public class DesktopNotificationTests : EmptyWorld
         desktop.AddMethodHandler(new StandIn(calls));
         await desktop.RequestNameAsync(Service);
         DesktopNotifications notifications = new("Game", canvas => canvas.Clear(SKColors.Red));
-        notifications.Plan(new(TimeSpan.FromSeconds(0.1), "cancelled", ""));
+        notifications.Plan(new(TimeSpan.FromSeconds(2), "cancelled", "")); // a busy machine may take a second until the next line
         notifications.CancelAll();
-        notifications.Plan(new(TimeSpan.FromSeconds(0.2), "A new day", "Come back"));
+        notifications.Plan(new(TimeSpan.FromSeconds(2.1), "A new day", "Come back"));
         RunUntil(() => calls.Count > 0);
         RunUntil(() =>
         {
