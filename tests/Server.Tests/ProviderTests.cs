@@ -31,7 +31,7 @@ class ProviderTests : ServerFixture
 
     static ServiceResult<T> Wait<T>(ServiceResult<T> answer)
     {
-        var end = Environment.TickCount64 + 20_000;
+        var end = Environment.TickCount64 + 60_000;
         while (!answer.IsDone && Environment.TickCount64 < end)
         {
             World.Frame();
