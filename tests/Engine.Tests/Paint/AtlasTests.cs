@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine.Tests.Paint;
 
-public class AtlasTests
+public class AtlasTests : EmptyWorld
 {
     static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];
     static readonly byte[] Page = TestPictures.RowOfSquares(Colours);
