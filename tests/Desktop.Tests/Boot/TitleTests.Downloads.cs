@@ -69,11 +69,17 @@ public partial class TitleTests
         Log.Sink = (_, text) => isWaitingForFiles |= text.Contains("EventDelayAssetDown");
         Click("login_guest");
         Click("down_ok");
-        Until(() => isWaitingForFiles);
+        UntilWithAnswers(() => isWaitingForFiles);
         World.RunFrames(1, seconds: 60);
         isServerBusy = false;
-        UntilGame();
+        UntilWithAnswers(() => Scenes.Current == GameScene.Name);
         Assert.That(Downloads.IsPresent("base/4"));
+
+        static void UntilWithAnswers(Func<bool> condition) => Until(() =>
+        {
+            Newcomer.WaitForAnswers(); // otherwise the time for all tries passes while a busy machine still answers
+            return condition();
+        });
     }
 
     [Test]
