@@ -93,7 +93,7 @@ public partial class GameUIMgr
     {
         popup.Active = true;
         bReturnCharInfoPp |= goPopupCharInfo.Active;
-        goPopupCharInfo.Active = false;
+        Hide(goPopupCharInfo);
     });
 
     void ReturnToCharInfo() => ReopenIf(ref bReturnCharInfoPp, ShowCharInfo);

@@ -60,7 +60,7 @@ public partial class GameUIMgr
     public void ClosePopupTimePackTemp()
     {
         if (bBefTimePack)
-            goPopupTimePack.Active = false;
+            Hide(goPopupTimePack);
     }
 
     public void OpenPopupPackBuy() => RunAsBusy(() =>

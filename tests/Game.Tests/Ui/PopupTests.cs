@@ -80,16 +80,18 @@ public class PopupTests : ScreenFixture
     }
 
     /// <summary>If one popup went before the next has darkened the screen, it would flash.</summary>
-    [Test]
-    public void The_screen_stays_dark_while_one_popup_replaces_another()
+    [TestCase("OpenPopupRankingList", "OpenPopupRankingEpisode", "ClosePopupRankingEpisode")]
+    [TestCase("OpenPopupTimePack", "OpenPopupPackBuy", "ClosePopupPackBuy")]
+    [TestCase("OpenPopupKanoSet", "OpenPopupKanoCur", "ClosePopupKanoCur")]
+    public void The_screen_stays_dark_while_one_popup_replaces_another(string open, params string[] steps)
     {
         ShowWhiteScreen();
-        Screen.OpenPopupRankingList();
+        CallAll(open);
         World.RunFrames(10);
         var before = BrightnessAt(x: 0);
-        foreach (var replace in new Action[] { Screen.OpenPopupRankingEpisode, Screen.ClosePopupRankingEpisode })
+        foreach (var replace in steps)
         {
-            replace();
+            CallAll(replace);
             for (var frame = 0; frame < 5; frame++)
             {
                 World.RunFrames(1);

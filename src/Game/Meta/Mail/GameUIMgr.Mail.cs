@@ -76,7 +76,7 @@ public partial class GameUIMgr
     void CloseChoice(Popup popup, Action backToMail) => RunAsBusy(() =>
     {
         backToMail();
-        popup.Active = false; // without fading out, as the mailbox replaces it
+        Hide(popup);
         bReturnMail = false; // the mailbox is open already. A reveal that opens over it sets this again.
     });
 }

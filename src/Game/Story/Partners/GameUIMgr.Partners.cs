@@ -35,14 +35,14 @@ public partial class GameUIMgr
 
     public void OpenPopupKanoCur() => RunAsBusy(() =>
     {
-        goPopupKanoSet.Active = false;
+        Hide(goPopupKanoSet);
         Swap(goPopupOpInfo, goPopupKanoCur);
     });
 
     public void ClosePopupKanoCur() => RunAsBusy(() =>
     {
+        Hide(goPopupKanoCur); // first, as the window fades out with the hero
         KanoMgr.SCloseKanoCur();
-        goPopupKanoCur.Active = false;
         if (bBefKanoSet)
             OpenPopupKanoSet();
         else
