@@ -69,7 +69,7 @@ public partial class GameUIMgr
     }
 
     public void OpenPopupStatHelp() => Show(goPopupStatHelp);
-    public void ClosePopupStatHelp() => goPopupStatHelp.Active = false;
+    public void ClosePopupStatHelp() => Hide(goPopupStatHelp);
 
     public void OpenPopupIllust() => OpenOverCharInfo(goPopupIllust);
     public void ClosePopupIllust() => Hide(goPopupIllust, then: ReturnToCharInfo);
@@ -82,7 +82,7 @@ public partial class GameUIMgr
 
     public void ClosePopupVoiceList() => RunAsBusy(() =>
     {
-        goPopupVoiceList.Active = false;
+        Hide(goPopupVoiceList);
         CharMgr.SCloseCharVoice();
         SettingsMgr.SBgmSoundLarge();
         ReturnToCharInfo();

@@ -120,17 +120,17 @@ public partial class GameUIMgr
 
     public void ClosePopupFilter()
     {
-        goPopupFilter.Active = false;
+        Hide(goPopupFilter);
         FilterMgr.SReInitFilterButtons();
     }
 
     public void OpenPopupCharBuyHelp() => Show(goPopupCharBuyHelp);
 
-    public void ClosePopupCharBuyHelp() => goPopupCharBuyHelp.Active = false;
+    public void ClosePopupCharBuyHelp() => Hide(goPopupCharBuyHelp);
 
     public void OpenPopupGachaRate() => Show(goPopupGachaRate);
 
-    public void ClosePopupGachaRate() => goPopupGachaRate.Active = false;
+    public void ClosePopupGachaRate() => Hide(goPopupGachaRate);
 
     public void OpenPopup50GachaHelp() => RunAsBusy(() =>
     {

@@ -15,7 +15,7 @@ public partial class GameUIMgr
     {
         ReopenIf(ref bReturnBook, OpenPopupBook);
         ReopenIf(ref bReturnBootySel, OpenPopupBootySel);
-        goPopupBootyInfo.Active = false; // without fading out, as another popup may have opened in its place
+        Hide(goPopupBootyInfo);
     });
 
     /// <summary>Opens only over the offers or over the mailbox: the player may have left them while the purchase ran.</summary>

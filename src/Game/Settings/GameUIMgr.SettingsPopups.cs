@@ -86,7 +86,7 @@ public partial class GameUIMgr
     });
 
     public void OpenPopupRate() => goPopupRate.Active = true;
-    public void ClosePopupRate() => goPopupRate.Active = false;
+    public void ClosePopupRate() => Hide(goPopupRate);
 
     public void OpenPopupTimeHelp() => RunUnlessBusy(() => goPopupTimeHelp.Active = true);
     public void ClosePopupTimeHelp() => HideUnlessBusy(goPopupTimeHelp);

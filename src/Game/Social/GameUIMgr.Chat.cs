@@ -31,8 +31,8 @@ public partial class GameUIMgr
     public readonly Node groupChatSettingsChannel = new() { Fill = 0, Active = false };
 
     public void CloseChatChannel() => groupChatSettingsChannel.Active = false;
-    public void ClosePopupChatSettings() => goPopupChatSettings.Active = false;
-    public void ClosePopupChatUser() => goPopupChatUser.Active = false;
+    public void ClosePopupChatSettings() => Hide(goPopupChatSettings);
+    public void ClosePopupChatUser() => Hide(goPopupChatUser);
 
     /// <summary>Shows a line of the chat in the resource bar, for players who don't have it open.</summary>
     public void ShowChatLine(string text, bool stays) => resourceBar.ShowChatLine(text, stays);

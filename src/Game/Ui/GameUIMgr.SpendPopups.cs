@@ -93,7 +93,7 @@ public partial class GameUIMgr
     static void Answer(Action? action, params Popup[] popups) => RunUnlessBusy(() =>
     {
         foreach (var popup in popups)
-            popup.Active = false;
+            Hide(popup);
         action?.Invoke();
     });
 

@@ -45,6 +45,12 @@ public class PopupTests : ScreenFixture
     [TestCase(nameof(GameUIMgr.goPopupSettings), "ClosePopupSettings")]
     [TestCase(nameof(GameUIMgr.goPpGoodsGet), "ClosePopupGoodsGet")]
     [TestCase(nameof(GameUIMgr.goPpGoodsInfo), "ClosePopupGoodsInfo")]
+    [TestCase(nameof(GameUIMgr.goPopupUseDia), "ClosePopupUseDiaOK")]
+    [TestCase(nameof(GameUIMgr.goPopupReturnResult), "ClosePopupReturnResult")]
+    [TestCase(nameof(GameUIMgr.goPopupBootyInfo), "ClosePopupBootyInfo")]
+    [TestCase(nameof(GameUIMgr.goPopupEvent), "ClosePopupEvent")]
+    [TestCase(nameof(GameUIMgr.goPopupGachaRate), "ClosePopupGachaRate")]
+    [TestCase(nameof(GameUIMgr.goPopupDreamSlot), "ClosePopupDreamSlot")]
     public void A_closed_popup_fades_out_and_is_removed(string popup, string close)
     {
         ((Popup)typeof(GameUIMgr).GetProperty(popup)!.GetValue(Screen)!).Active = true;

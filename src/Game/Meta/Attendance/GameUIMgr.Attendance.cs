@@ -26,10 +26,8 @@ public partial class GameUIMgr
     public void ClosePopupAttendGet() => RunUnlessBusy(() =>
     {
         var wereAllShown = AttendMgr.SCheckAttendGet(); // shows the next board, if there is one
-        if (!wereAllShown)
-            return;
-        goPopupAttendGet.Active = false;
-        AttendMgr.SCloseAttendGet();
+        if (wereAllShown)
+            Hide(goPopupAttendGet, then: AttendMgr.SCloseAttendGet);
     });
 
     public void OpenPopupAttendInfo() => Show(goPopupAttendInfo);

@@ -14,15 +14,14 @@ public partial class GameUIMgr
 
     internal EventBanner goIndexBanner => field ??= new(GoToEvents);
 
-    // These popups disappear at once, without fading out.
     public void OpenPopupEvent() => goPopupEvent.Active = true;
-    public void ClosePopupEvent() => goPopupEvent.Active = false;
+    public void ClosePopupEvent() => Hide(goPopupEvent);
     public void OpenPopupEventChar() => goPopupEventChar.Active = true;
-    public void ClosePopupEventChar() => goPopupEventChar.Active = false;
+    public void ClosePopupEventChar() => Hide(goPopupEventChar);
     public void OpenPopupEventLarge() => goPopupEventLarge.Active = true;
-    public void ClosePopupEventLarge() => goPopupEventLarge.Active = false;
+    public void ClosePopupEventLarge() => Hide(goPopupEventLarge);
     public void OpenPopupEventCharge() => goPopupEventCharge.Active = true;
-    public void ClosePopupEventCharge() => goPopupEventCharge.Active = false;
+    public void ClosePopupEventCharge() => Hide(goPopupEventCharge);
 
     public void OpenPopupNotice() => Show(goPopupNotice);
     /// <summary>Lets <see cref="EventMgr"/> show the next notice or hide the popup.</summary>

@@ -32,7 +32,8 @@ public partial class GameUIMgr
     public void ClosePopupDreamSlot() => RunAsBusy(() =>
     {
         DreamSlotMgr.SForceStopSlotScreen();
-        goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false; // both disappear at once, without fading out
+        goPopupDreamSlotRewardPercent.Active = false;
+        Hide(goPopupDreamSlot);
     });
 
     public void OnOffPopupDreamSlotRewardPercent()

@@ -75,12 +75,9 @@ public partial class GameUIMgr
         goPopupReturnResult.Active = true;
     }
 
-    public void ClosePopupReturnResult()
+    public void ClosePopupReturnResult() => HideUnlessBusy(goPopupReturnResult, then: () =>
     {
-        if (IsBusy)
-            return;
-        goPopupReturnResult.Active = false;
         goPopupNewIcon.Active = bOpenNewIcon;
         bOpenNewIcon = false;
-    }
+    });
 }
