@@ -251,14 +251,14 @@ public partial class CharMgr
         return place < 0 ? -1 : list[(place + step + list.Length) % list.Length];
     }
 
-    /// <summary>Shows another hero. The page is dark at first, as his large figure may have to be loaded.</summary>
+    /// <summary>Shows another hero. The page of the last one fades out over his.</summary>
     IEnumerator ShowCharInfoPp(int index)
     {
         Page.RoleTip.CloseTooltip();
-        Page.FadeFromDark.Play();
         yield return null;
         if (!IsPageOpen)
             yield break;
+        FadingPopup.FadeOut(Screen.goPopupCharInfo);
         TurnTo(index);
         ShowChar();
     }

@@ -207,6 +207,28 @@ class PageTests : Playing
         static bool CanConvert() => Desktop.UiDriver.Find("all_convert")!.IsEnabled;
     }
 
+    /// <summary>Who looks through all heroes would see a flash with each press.</summary>
+    [Test]
+    public void The_screen_stays_bright_while_the_next_hero_appears()
+    {
+        Heroes.BtnCharInfoPressed(row: 0);
+        Until(() => Page.IsReady);
+        World.RunFrames(10);
+        var before = Brightness();
+        Heroes.NextCharInfoPp();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            World.RunFrames(1);
+            Assert.That(Brightness(), Is.EqualTo(before).Within(20).Percent, $"frame {frame}");
+        }
+
+        static double Brightness()
+        {
+            using var picture = Draw();
+            return picture.Pixels.Average(pixel => pixel.Green);
+        }
+    }
+
     [Test]
     public void A_swipe_leads_to_the_next_hero_and_back()
     {

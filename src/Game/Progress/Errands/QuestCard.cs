@@ -154,7 +154,7 @@ public sealed class QuestCard : Cell<QuestItem>
 
         float secondsLeft;
 
-        /// <summary>Does nothing while it still runs, see <see cref="ChangeHighlight.Play"/>.</summary>
+        /// <summary>Does nothing while it still runs, see <see cref="Flash.Play"/>.</summary>
         public void Play()
         {
             if (secondsLeft <= 0)
