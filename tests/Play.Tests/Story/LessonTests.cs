@@ -125,6 +125,20 @@ class LessonTests : Telling
         }
     }
 
+    /// <summary>Stories switch off the sounds of the battle. For the skill the script has to switch them on.</summary>
+    [Test]
+    public void The_battle_is_heard_while_the_player_uses_his_first_skill()
+    {
+        BeginTutorial("errands");
+        Follow(button => button == LessonButtons.Skill);
+        World.RunFrames(World.FrameRate); // the owl's parcels have landed
+        Assert.That(IsBattleHeard);
+        Until(() => World.Root.Tree().OfType<StoryWindow>().Any(page => page.IsLive));
+        Assert.That(IsBattleHeard, Is.False);
+    }
+
+    static bool IsBattleHeard => Mixer.GetVolume(EventSounds.BattleVolume) > SoundSwitches.Silence;
+
     /// <summary>The player can't help his party then, and would miss his first boss.</summary>
     [Test]
     public void Behind_a_tutorial_no_stage_is_won_or_lost([Values] bool isWon)

@@ -9,10 +9,12 @@ Tavi: And weapons.
 Velda: They fight by themselves. You see to the light, and to the money.
 @OpenMenu Character
 Velda: When it gets crowded, call the owl. She delivers, but she never lands.
+@BattleSoundOn
 @SetInGameInput 9
 @hold
 @BattleDamZeroOff
 @wait 2
+@BattleSoundOff
 @ResetInGameCover
 Tavi: Again!
 Velda: In a minute. She has to wrap new parcels.
