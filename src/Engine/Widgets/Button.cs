@@ -165,9 +165,12 @@ public partial class Button : Node, ITouch
         finally { runningButton = null; } // otherwise no button would ever work again
     }
 
+    /// <summary>Plays the sound of a press. To be called when something else has taken the press and acts for the button.</summary>
+    public void PlaySound() => ClickSounds.Play(Sound ?? FindSound?.Invoke(DefaultSound));
+
     protected virtual void RunActions()
     {
-        ClickSounds.Play(Sound ?? FindSound?.Invoke(DefaultSound));
+        PlaySound();
         // An action that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);

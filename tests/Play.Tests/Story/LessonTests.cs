@@ -125,6 +125,20 @@ class LessonTests : Telling
         }
     }
 
+    [Test]
+    public void A_button_sounds_as_always_when_a_tutorial_points_at_it()
+    {
+        var sounds = 0;
+        Button.FindSound = _ =>
+        {
+            sounds++;
+            return null;
+        };
+        BeginTutorial("errands");
+        var presses = Follow().Count;
+        Assert.That(sounds, Is.EqualTo(presses));
+    }
+
     /// <summary>Stories switch off the sounds of the battle. For the skill the script has to switch them on.</summary>
     [Test]
     public void The_battle_is_heard_while_the_player_uses_his_first_skill()

@@ -149,6 +149,7 @@ public partial class AdvConnectMgr
     void BtnSubInputPressed()
     {
         var step = iSubInput;
+        (stage.goSubInput.Target as Button)?.PlaySound();
         HideSpotlight();
         isActionRunning = step is RebirthStep or SummonStep or FightStep;
         if (!isActionRunning)
