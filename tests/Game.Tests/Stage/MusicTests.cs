@@ -29,7 +29,7 @@ public class MusicTests
     }
 
     /// <summary>A track that repeats its first 9,000 samples.</summary>
-    static BundleItem TrackItem(string name)
+    internal static BundleItem TrackItem(string name)
     {
         using MemoryStream coin = new();
         typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);

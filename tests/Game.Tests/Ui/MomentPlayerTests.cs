@@ -1,4 +1,5 @@
 using Engine;
+using Game.Tests.Stage;
 using SkiaSharp;
 
 namespace Game.Tests.Ui;
@@ -52,6 +53,22 @@ public class MomentPlayerTests
         Assert.That(picture.Handle, Is.EqualTo(nint.Zero));
     }
 
+    /// <summary>The end of a fanfare would be heard over the next screen. The roar of a boss who has entered belongs to the fight that follows.</summary>
+    [Test]
+    public void The_sound_goes_on_only_if_the_moment_closes_itself([Values] bool closesItself)
+    {
+        World.Reset();
+        Resources.Add("Sounds", () => Bundle.Pack([MusicTests.TrackItem("fanfare")]));
+        var player = World.Root.Add(new MomentPlayer(close: () => { }) { ClosesItself = closesItself });
+        player.Play(new Moment { Sounds = [(0, "fanfare")] });
+        FinishPreparing();
+        Assert.That(IsHeard());
+        player.Active = false;
+        Assert.That(IsHeard(), Is.EqualTo(closesItself));
+
+        bool IsHeard() => player.Components.OfType<SoundPlayer>().Any(speaker => speaker.IsPlaying);
+    }
+
     static void FinishPreparing()
     {
         BackgroundJob.Finish();
@@ -63,7 +80,7 @@ public class MomentPlayerTests
         public int Releases { get; private set; }
         public float End => float.PositiveInfinity;
         public float[] PreparedTimes => [];
-        public (float At, string Name)[] Sounds => [];
+        public (float At, string Name)[] Sounds { get; init; } = [];
         public void Draw(SKCanvas canvas, float t) { }
         public void Release() => Releases++;
     }

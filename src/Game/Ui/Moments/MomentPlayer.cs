@@ -126,6 +126,9 @@ public sealed class MomentPlayer : Node, ITouch
     {
         ShowScreen(on: true);
         Stop();
+        if (!ClosesItself) // the player has closed it, and would hear the rest of its sound over the next screen
+            foreach (var speaker in speakers)
+                speaker.Stop(fade: 0.15f);
     }
 
     /// <summary>Releases a moment that was prepared but never shown.</summary>
