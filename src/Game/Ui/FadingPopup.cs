@@ -22,11 +22,13 @@ sealed class FadingPopup : Node
         Attach(new TweenAlpha { To = 0, Duration = 0.14f, PlaysWhenShown = true, OnEnd = Remove });
     }
 
-    /// <summary>Lets a popup fade out. To be called before it is closed.</summary>
+    /// <summary>
+    /// Lets a popup fade out. To be called before it is closed. Its picture lies below those of popups that have closed just before, as these lay above it.
+    /// </summary>
     public static void FadeOut(Node popup)
     {
         if (popup.IsLive)
-            GameUIMgr.curMgr?.ClosingPopups.Add(new FadingPopup(popup));
+            GameUIMgr.curMgr?.ClosingPopups.Add(new FadingPopup(popup), index: 0);
     }
 
     protected override bool FadesWhole => true;

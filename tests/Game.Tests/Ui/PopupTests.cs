@@ -61,13 +61,18 @@ public class PopupTests : ScreenFixture
         Assert.That(Screen.ClosingPopups.Children, Is.Empty);
     }
 
+    /// <summary>Otherwise the popup, which lay in the dark below the question, would flash up.</summary>
     [Test]
-    public void An_answered_question_fades_out()
+    public void An_answered_question_fades_out_above_the_popup_that_it_closes()
     {
-        Screen.OpenPopup2Button("Really?");
-        World.RunFrames(2);
+        Screen.OpenPopupRankingList();
+        Screen.OpenPopup2Button("Really?", onYes: Screen.ClosePopupRankingList);
+        World.RunFrames(10);
+        var before = BrightnessAt(x: 100);
         Screen.Dialogs.Tree().OfType<QzPp2Button>().First(question => question.IsOpen()).BtnYesPressed();
-        Assert.That((ShownPopups, Screen.ClosingPopups.Children.Count), Is.EqualTo(("", 1)));
+        World.RunFrames(1);
+        Assert.That((ShownPopups, Screen.ClosingPopups.Children.Count), Is.EqualTo(("", 2)));
+        Assert.That(BrightnessAt(x: 100), Is.EqualTo(before).Within(8).Percent);
     }
 
     /// <summary>A popup darkens the whole screen. If its picture shrank as it fades, a bright rim would flash up around it.</summary>
