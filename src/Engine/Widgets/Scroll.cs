@@ -21,6 +21,12 @@ public class Scroll : Panel, ITouch
     /// <summary>Units per second below which released content stops.</summary>
     const float LowestSpeed = 15;
 
+    /// <summary>
+    /// Units per second above which the pointer hits only the list and nothing on it, so that a press stops what rushes by. Below it, less than half a row is
+    /// left of the way.
+    /// </summary>
+    const float CatchSpeed = 150;
+
     /// <summary>How fast released content slows down: after 1 / rate seconds, 37% of its speed is left.</summary>
     const float FrictionRate = 3;
 
@@ -103,6 +109,18 @@ public class Scroll : Panel, ITouch
         Relayout();
     }
 
+    private protected override Node? HitChildren(Vector3 point, ref Node? nearMiss)
+    {
+        var rushesBy = Input.Pressed == null && MathF.Abs(speed) > CatchSpeed;
+        return rushesBy ? null : base.HitChildren(point, ref nearMiss);
+    }
+
+    void ITouch.Press(bool down)
+    {
+        if (down)
+            speed = 0;
+    }
+
     bool ITouch.Drag(Vector3 movement)
     {
         if (!isDragged)
@@ -166,7 +184,6 @@ public class Scroll : Panel, ITouch
             wheelWay -= way;
             MoveBy(way);
         }
-        lastOffset = offset; // after the wheel: otherwise a press would take its movement for a drag and continue it
         var beyondEnd = offset - Math.Clamp(offset, 0, MaxOffset);
         if (beyondEnd != 0)
         {
@@ -181,6 +198,7 @@ public class Scroll : Panel, ITouch
             MoveBy(speed * step);
             speed *= MathF.Exp(-FrictionRate * step);
         }
+        lastOffset = offset; // after all of these movements: otherwise a press would take the last one for a drag and continue it
     }
 
     protected override void OnHidden()

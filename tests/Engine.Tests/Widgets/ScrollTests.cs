@@ -90,6 +90,41 @@ public class ScrollTests : EmptyWorld
         Assert.That(scroll.ScrolledShare, Is.EqualTo(pressedAt).And.InRange(0.1f, 0.5f));
     }
 
+    /// <summary>Otherwise the player would pay for, or open, what happens to pass below his finger.</summary>
+    [Test]
+    public void A_press_on_a_list_that_rushes_by_only_stops_it()
+    {
+        var clicks = 0;
+        var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [new Button { Width = 100, Height = 3000, OnClick = () => clicks++ }] });
+        World.Frame();
+        Input.Pointer(0, 0, Phase.Began);
+        World.Frame();
+        Input.Pointer(0, 40);
+        World.Frame();
+        Input.Pointer(0, 40, Phase.Ended);
+        World.RunFrames(5);
+        var caughtAt = scroll.ScrolledShare;
+        Input.Tap(scroll);
+        World.RunFrames(World.FrameRate);
+        Assert.That((clicks, scroll.ScrolledShare), Is.EqualTo((0, caughtAt)));
+        Input.Tap(scroll);
+        World.RunFrames(2);
+        Assert.That(clicks, Is.EqualTo(1), "the list stands still");
+    }
+
+    [Test]
+    public void A_click_right_after_a_movement_by_touchpad_counts()
+    {
+        var clicks = 0;
+        var scroll = World.Root.Add(new Scroll { Width = 100, Height = 100, Children = [new Button { Width = 100, Height = 3000, OnClick = () => clicks++ }] });
+        Input.Pointer(0, 0);
+        World.Frame();
+        Input.Wheel(0.4f);
+        Input.Tap(scroll);
+        World.RunFrames(2);
+        Assert.That(clicks, Is.EqualTo(1));
+    }
+
     [Test]
     public void A_list_follows_a_touchpad_at_once()
     {
