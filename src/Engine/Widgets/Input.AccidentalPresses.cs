@@ -63,15 +63,22 @@ public static partial class Input
         if (age < content.IgnoreTime)
             return true;
 
-        // The player presses the same place again, but a popup has opened there meanwhile, or the object that he pressed has disappeared. A button that pays
-        // ignores repeated presses in any case.
+        // The player presses the same place again, but a popup or another page has opened there meanwhile, or the object that he pressed has disappeared. A
+        // button that pays ignores repeated presses in any case.
         var isPopupNew = HoveredPopup != null && age < NewTime;
         var isPressedObjectGone = lastPress.On is { IsLive: false };
         // A popup that the player has opened himself, and that asks nothing, may be closed sooner.
         var mayCloseSooner = !isQuestion && !paysAtOnce && content.IgnoreTime == 0;
         var repeatTime = mayCloseSooner ? ReactionTime : RepeatTime;
-        return (isPopupNew || isPressedObjectGone || paysAtOnce) && IsRepeated(time, within: repeatTime);
+        return (isPopupNew || HasPageOpened || isPressedObjectGone || paysAtOnce) && IsRepeated(time, within: repeatTime);
     }
+
+    /// <summary>
+    /// Whether the page under the pointer has opened where the last press hit another one. That one needn't be hidden: the summons lie over the button that opens
+    /// them. A story doesn't count, as it shows where to press.
+    /// </summary>
+    static bool HasPageOpened
+        => !IsBlocked && lastPress.On is { } pressed && HoveredPage != PageOf(pressed) && HoveredPage == PageOf(ObjectAt(lastPress.At));
 
     /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
     static bool IsRepeated(double time, float within)
@@ -162,16 +169,14 @@ public static partial class Input
         }
     }
 
-    /// <summary>The direct child of one of the <see cref="Layers"/> that holds the object under the pointer: a whole screen, popup or dialog.</summary>
-    static Node? HoveredPage
+    static Node? HoveredPage => PageOf(Hovered);
+
+    /// <summary>The direct child of one of the <see cref="Layers"/> that holds an object: a whole screen, popup or dialog.</summary>
+    static Node? PageOf(Node? node)
     {
-        get
-        {
-            var page = Hovered;
-            while (page is { Parent: not (null or ScreenLayer) })
-                page = page.Parent;
-            return page;
-        }
+        while (node is { Parent: not (null or ScreenLayer) })
+            node = node.Parent;
+        return node;
     }
 
     static void ResetContent()

@@ -150,6 +150,20 @@ public class InputTests : EmptyWorld
         }
     }
 
+    /// <summary>The button isn't hidden: it stays below the page, as that of the summons, or moves to another place, as those for more diamonds.</summary>
+    [Test]
+    public void A_double_click_doesnt_press_a_page_that_its_first_click_opened([Values(0, 200)] int buttonMoves)
+    {
+        var layers = World.Root.Add(new Layers());
+        Node page = new() { Active = false, Children = [new TouchLogger("page", Log) { Width = 200, Height = 100 }] };
+        Button button = new() { Width = 100, Height = 50 };
+        button.OnClick = () => (page.Active, button.Y) = (true, buttonMoves);
+        layers.Screens.Add(button);
+        layers.Screens.Add(page);
+        Assert.That(DoubleClickAndTakeLog(), Does.Not.Contain("press"));
+        Assert.That(PressAndTakeLog(x: 80), Does.Contain("page:click"), "elsewhere on the page a press counts at once");
+    }
+
     [Test]
     public void Repeated_presses_close_a_new_popup_only_after_a_second()
     {
