@@ -29,7 +29,8 @@ public static partial class Input
     static readonly (Node? On, Vector3 At, double HandledAt) NoPress = (null, default, double.NegativeInfinity);
 
     /// <summary>
-    /// The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end.
+    /// The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end. A press on the cover of a
+    /// request keeps the object from before: the cover is soon gone, but not what the player sees below it.
     /// </summary>
     static (Node? On, Vector3 At, double HandledAt) lastPress = NoPress;
 
@@ -148,14 +149,10 @@ public static partial class Input
     public static void MarkNewContent() => content = content with { ShownAt = Clock.RealTime, IgnoreTime = ReactionTime };
 
     /// <summary>Whether a story, a tutorial or a request blocks the screen under the pointer.</summary>
-    static bool IsBlocked
-    {
-        get
-        {
-            var layer = HoveredPage?.Parent;
-            return layer?.Parent is Layers layers && (layer == layers.InputCover || layer == layers.Story);
-        }
-    }
+    static bool IsBlocked => IsCovered || (HoveredPage?.Parent is { Parent: Layers layers } layer && layer == layers.Story);
+
+    /// <summary>Whether a request blocks the screen under the pointer.</summary>
+    static bool IsCovered => HoveredPage?.Parent is { Parent: Layers layers } layer && layer == layers.InputCover;
 
     /// <summary>The popup or dialog under the pointer; null for the screen below.</summary>
     static Node? HoveredPopup

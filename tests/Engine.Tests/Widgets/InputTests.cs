@@ -164,6 +164,22 @@ public class InputTests : EmptyWorld
         Assert.That(PressAndTakeLog(x: 80), Does.Contain("page:click"), "elsewhere on the page a press counts at once");
     }
 
+    /// <summary>Who buys level after level with quick presses would lose two for each reply that takes a little longer.</summary>
+    [Test]
+    public void After_a_press_during_a_request_the_next_one_counts()
+    {
+        var layers = World.Root.Add(new Layers());
+        Cover cover = new() { Active = false };
+        layers.InputCover.Add(cover);
+        layers.Screens.Add(AddLogger("level"));
+        Assert.That(PressAndTakeLog(), Does.Contain("level:click"));
+        cover.Active = true;
+        Assert.That(PressAndTakeLog(), Does.Not.Contain("press"));
+        cover.Active = false;
+        World.RunFrames(3);
+        Assert.That(PressAndTakeLog(), Does.Contain("level:click"));
+    }
+
     [Test]
     public void Repeated_presses_close_a_new_popup_only_after_a_second()
     {
