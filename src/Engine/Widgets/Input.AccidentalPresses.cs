@@ -29,8 +29,8 @@ public static partial class Input
     static readonly (Node? On, Vector3 At, double HandledAt) NoPress = (null, default, double.NegativeInfinity);
 
     /// <summary>
-    /// The last press: the object that it hit, its place, and the time of the frame that handled its beginning or, later, its end. A press on the cover of a
-    /// request keeps the object from before: the cover is soon gone, but not what the player sees below it.
+    /// The last press: the object that it was meant for (<see cref="FindTarget"/>), its place, and the time of the frame that handled its beginning or, later,
+    /// its end.
     /// </summary>
     static (Node? On, Vector3 At, double HandledAt) lastPress = NoPress;
 
@@ -80,6 +80,17 @@ public static partial class Input
     /// </summary>
     static bool HasPageOpened
         => !IsBlocked && lastPress.On is { } pressed && HoveredPage != PageOf(pressed) && HoveredPage == PageOf(ObjectAt(lastPress.At));
+
+    /// <summary>
+    /// The object that a press is meant for. During a request that is what the player sees below the cover. If he presses the same place again, he hasn't looked
+    /// in between, and still means the object from before.
+    /// </summary>
+    static Node? FindTarget(double time)
+    {
+        if (HoveredPage?.Parent is not { Parent: Layers layers } layer || layer != layers.InputCover)
+            return Hovered;
+        return IsRepeated(time, within: RepeatTime) ? lastPress.On : layers.HitBelowCover(Position);
+    }
 
     /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
     static bool IsRepeated(double time, float within)
@@ -149,10 +160,7 @@ public static partial class Input
     public static void MarkNewContent() => content = content with { ShownAt = Clock.RealTime, IgnoreTime = ReactionTime };
 
     /// <summary>Whether a story, a tutorial or a request blocks the screen under the pointer.</summary>
-    static bool IsBlocked => IsCovered || (HoveredPage?.Parent is { Parent: Layers layers } layer && layer == layers.Story);
-
-    /// <summary>Whether a request blocks the screen under the pointer.</summary>
-    static bool IsCovered => HoveredPage?.Parent is { Parent: Layers layers } layer && layer == layers.InputCover;
+    static bool IsBlocked => HoveredPage?.Parent is { Parent: Layers layers } layer && (layer == layers.InputCover || layer == layers.Story);
 
     /// <summary>The popup or dialog under the pointer; null for the screen below.</summary>
     static Node? HoveredPopup

@@ -107,7 +107,7 @@ public static partial class Input
         if (id == Engine.Touch.Left)
             Touch = touch;
         var isAccidental = IsAccidental(time);
-        lastPress = (IsCovered ? lastPress.On : Hovered, Position, HandledAt: Clock.RealTime);
+        lastPress = (FindTarget(time), Position, HandledAt: Clock.RealTime);
         Presses[id] = new(isAccidental ? null : Hovered);
         if (isAccidental)
             return;

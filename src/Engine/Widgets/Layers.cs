@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 
 namespace Engine;
 
@@ -25,6 +26,9 @@ public class Layers : Node
     public ScreenLayer RebirthCover { get; } = new() { Name = "RebirthCover" };
     public ScreenLayer Story { get; } = new() { Name = "Story" };
     public ScreenLayer Dialogs { get; } = new() { Name = "Dialogs" };
+
+    /// <summary>The topmost object at a point of the screen that handles touches, among those that a request covers.</summary>
+    internal Node? HitBelowCover(Vector3 point) => Popups.Hit(point) ?? Screens.Hit(point) ?? Battle.Hit(point);
 }
 
 /// <summary>One of the <see cref="Layers"/>. It is enumerable so that its children can be listed in braces.</summary>

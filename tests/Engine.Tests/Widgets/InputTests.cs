@@ -180,6 +180,26 @@ public class InputTests : EmptyWorld
         Assert.That(PressAndTakeLog(), Does.Contain("level:click"));
     }
 
+    /// <summary>"Yes" closes its question and sends a request. The player at once goes on elsewhere.</summary>
+    [Test]
+    public void After_a_press_elsewhere_during_a_request_the_next_one_counts_unless_the_reply_opens_a_page_there([Values] bool opensPage)
+    {
+        var layers = World.Root.Add(new Layers());
+        Cover cover = new() { Active = false };
+        Button yes = new() { Width = 100, Height = 50 };
+        yes.OnClick = () => (yes.Active, cover.Active) = (false, true);
+        layers.InputCover.Add(cover);
+        layers.Popups.Add(yes);
+        layers.Screens.Add(AddLogger("menu", x: 200));
+        var page = layers.Screens.Add(AddLogger("page", x: 200));
+        page.Active = false;
+        PressAndTakeLog();
+        Assert.That(PressAndTakeLog(x: 200), Does.Not.Contain("press"));
+        (cover.Active, page.Active) = (false, opensPage);
+        World.RunFrames(3);
+        Assert.That(PressAndTakeLog(x: 200), opensPage ? Does.Not.Contain("press") : Does.Contain("menu:click"));
+    }
+
     [Test]
     public void Repeated_presses_close_a_new_popup_only_after_a_second()
     {
