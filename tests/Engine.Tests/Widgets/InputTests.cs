@@ -319,6 +319,18 @@ public class InputTests : EmptyWorld
         Assert.That(LogAfter((5, Phase.Began)), Does.Contain("list:press"));
     }
 
+    /// <summary>A hurried hand still moves when it presses, and begins beside the button. That presses nothing, so the player presses again.</summary>
+    [Test]
+    public void A_press_right_after_one_that_slipped_onto_the_button_counts()
+    {
+        var layers = World.Root.Add(new Layers());
+        layers.Screens.Add(new Cover());
+        layers.Screens.Add(AddLogger("menu"));
+        World.Frame();
+        Assert.That(LogAfter((-53, Phase.Began), (-47, Phase.Ended)), Does.Not.Contain("click"));
+        Assert.That(PressAndTakeLog(x: -30), Does.Contain("menu:click"));
+    }
+
     [Test]
     public void A_touch_shorter_than_a_frame_has_a_begin_and_an_end()
     {
