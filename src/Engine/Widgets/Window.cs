@@ -57,7 +57,7 @@ public class Window : Panel, ITouch
     /// Darkens the screen below at once, instead of while the window opens. For windows that open while that screen changes, which would otherwise be seen for
     /// a moment.
     /// </summary>
-    public bool DimsAtOnce { get; init; }
+    public bool DimsAtOnce { get; set; }
 
     /// <summary>While the window darkens the screen, it takes touches everywhere.</summary>
     public override bool Contains(Vector3 point) => Dim > 0 || base.Contains(point);

@@ -111,6 +111,26 @@ public class PopupTests : ScreenFixture
         }
     }
 
+    /// <summary>The result of a lost fight darkens the screen at once, and so does the question that fades out. Together they would flash black.</summary>
+    [Test]
+    public void The_screen_gets_no_darker_when_the_player_leaves_a_fight()
+    {
+        ShowWhiteScreen();
+        Screen.OpenPopup2Button("Leave?", onYes: () =>
+        {
+            Screen.OpenPopupDgResult();
+            Screen.goPopupDgResult.Window.ShowLoss();
+        });
+        World.RunFrames(10);
+        var before = BrightnessAt(x: 0);
+        Screen.Dialogs.Tree().OfType<QzPp2Button>().First(question => question.IsOpen()).BtnYesPressed();
+        for (var frame = 0; frame < 5; frame++)
+        {
+            World.RunFrames(1);
+            Assert.That(BrightnessAt(x: 0), Is.EqualTo(before).Within(20).Percent, $"frame {frame}");
+        }
+    }
+
     void ShowWhiteScreen() => Screen.Screens.Add(new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.White) });
 
     /// <summary>The mean brightness of a vertical line beside the popups, 0 to 255.</summary>

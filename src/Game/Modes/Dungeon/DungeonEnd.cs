@@ -19,7 +19,7 @@ public sealed class DungeonEnd : Cover
         lossWindow = new Window
         {
             Name = LessonButtons.LeaveDungeon, // the lesson points at the whole window
-            Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false, DimsAtOnce = true,
+            Width = 600, Height = 470, Key = "all_fail", OnClose = close, Active = false,
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = adviceKey, Style = TextStyle.Heading },
@@ -73,6 +73,8 @@ public sealed class DungeonEnd : Cover
 
     public void ShowLoss()
     {
+        var isStillDark = GameUIMgr.curMgr is { ClosingPopups.Children.Count: > 0 }; // the question whether to leave is fading out
+        lossWindow.DimsAtOnce = !isStillDark;
         (winAnimation.Active, lossWindow.Active) = (false, true);
         EventSounds.Play("defeat");
         Run(ShowWays());
