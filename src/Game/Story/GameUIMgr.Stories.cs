@@ -29,6 +29,6 @@ public partial class GameUIMgr
     {
         if (goPopupTutorial.Window.ShownPage != TutorialPopup.RelicsPage) // after that lesson the player stays with his relics
             BtnBotMenuPressed(Menu_Quest);
-        goPopupTutorial.Active = false;
+        Hide(goPopupTutorial);
     });
 }
