@@ -53,7 +53,7 @@ public partial class GameUIMgr
         ReopenIf(ref bReturnBook, OpenPopupBook);
         ReopenIf(ref bReturnCharSel, OpenPopupCharSel);
         CharMgr.SCloseCharInfoPp(); // checks whether the reveal has opened again
-        goPopupCharInfo.Active = false;
+        Hide(goPopupCharInfo);
         RestoreBattleSound();
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
