@@ -70,13 +70,19 @@ public class StandoffTests
 
     static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
 
-    [Test]
-    public void Units_dont_run_on_the_spot_behind_others()
+    [TestCase(false)]
+    [TestCase(true, TestName = "Units that a skill holds fast don't run on the spot either")]
+    public void Units_dont_run_on_the_spot_behind_others(bool areHeldFast)
     {
         stage.BeginStage(heroes: 8, Foe());
         var longest = 0;
         foreach (var unit in stage.Friends.Slots[..8])
             unit.Attach(new Watcher(unit, frames => longest = Math.Max(longest, frames)));
+        if (areHeldFast)
+        {
+            Wait(6); // now some of them walk in the queue
+            stage.Battle.DecMovAll(BattleMgr.TEAM_ENEMY, fpercent: 9999, ftime: 10, NoSkill);
+        }
         Wait(20);
         Assert.That(longest, Is.InRange(1, 5), "frames");
     }

@@ -114,6 +114,9 @@ public partial class CharFSM
     /// <summary>Seconds for which a walking unit has to get no further until it is shown standing.</summary>
     const float HeldUpTime = 0.15f;
 
+    /// <summary>Field units a second below which no movement is seen. A unit whose speed is 0 can still be drawn aside so slowly.</summary>
+    const float SlowestVisible = 0.02f;
+
     Vector2 lastDrawnAt;
     float secondsHeldUp;
 
@@ -124,7 +127,8 @@ public partial class CharFSM
     public void StandWhileHeldUp()
     {
         Vector2 drawnAt = new(X + OffsetX, Y);
-        var getsNoFurther = state == eState.Move && Vector2.Distance(drawnAt, lastDrawnAt) <= 0.25f * fMoveSpd * Clock.Step;
+        var leastSpeed = Math.Max(0.25f * fMoveSpd, SlowestVisible);
+        var getsNoFurther = state == eState.Move && Vector2.Distance(drawnAt, lastDrawnAt) <= leastSpeed * Clock.Step;
         lastDrawnAt = drawnAt;
         secondsHeldUp = getsNoFurther ? secondsHeldUp + Clock.Step : 0;
         if (IsHeldUp && trfRig.Figure?["Idle"] is { } clip)
