@@ -68,6 +68,30 @@ public class StandoffTests
         Assert.That(steps.Max(), Is.InRange(way / 10, way / 3));
     }
 
+    /// <summary>When the unit in front dies or goes on, the others would otherwise glide to their new places.</summary>
+    [Test]
+    public void The_queue_runs_when_it_moves_up_far()
+    {
+        var friends = stage.Friends.Slots[..8];
+        friends.MaxBy(DrawnX)!.X += 0.5f;
+        var longestGlide = 0f;
+        var hasRun = false;
+        for (var frame = 0; frame < 2 * World.FrameRate; frame++)
+        {
+            var before = Array.ConvertAll(friends, unit => unit.OffsetX);
+            World.RunFrames(1);
+            foreach (var (unit, offset) in friends.Zip(before))
+            {
+                hasRun |= unit.IsMovingUp;
+                if (unit.state == FSMBase.eState.Idle && !unit.IsMovingUp)
+                    longestGlide = Math.Max(longestGlide, unit.OffsetX - offset);
+            }
+        }
+        Assert.That(hasRun);
+        Assert.That(longestGlide * World.FrameRate, Is.LessThan(0.3f), "field units a second");
+        Assert.That(friends.Where(unit => unit.IsMovingUp), Is.Empty, "they stand again");
+    }
+
     static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
 
     [TestCase(false)]

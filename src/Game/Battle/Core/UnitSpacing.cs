@@ -51,8 +51,10 @@ sealed class UnitSpacing(Team team)
             var furthestBack = Math.Min(-Edge, unit.X * direction); // the unit itself can stand beyond the edge
             var drawnX = team.BaseUnit.Active ? Math.Max(freeX, furthestBack) : freeX;
             var wantedOffset = drawnX * direction - unit.X;
-            unit.OffsetX += Math.Clamp((wantedOffset - unit.OffsetX) * share, -step, step);
+            var way = Math.Clamp((wantedOffset - unit.OffsetX) * share, -step, step);
+            unit.OffsetX += way;
             unit.StandWhileHeldUp();
+            unit.RunWhileMovingUp(way * direction);
         }
     }
 

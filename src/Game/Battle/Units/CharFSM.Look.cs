@@ -135,6 +135,33 @@ public partial class CharFSM
             trfRig.Show(clip.Name, secondsHeldUp % clip.Seconds);
     }
 
+    /// <summary>
+    /// Field units a second at which a figure that moves up in the queue begins to run, and below which it stands again. A way of less than 20 pixels doesn't
+    /// reach the first: a run of two or three frames would only flicker.
+    /// </summary>
+    const float RunsFrom = 0.3f, RunsUntil = 0.08f;
+
+    float secondsMovingUp;
+
+    /// <summary>Whether the unit is shown running though it stands, as its figure moves up in the queue.</summary>
+    internal bool IsMovingUp => secondsMovingUp > 0;
+
+    /// <summary>Shows a unit running while its figure moves up in the queue, as it would otherwise glide. Changes only the picture, not the state.</summary>
+    /// <param name="wayAhead">How far the figure has moved in this frame, in field units; below 0 for backwards.</param>
+    public void RunWhileMovingUp(float wayAhead)
+    {
+        var isPaused = Clock.Step == 0;
+        if (!isPaused)
+        {
+            var mayRun = state is eState.Idle or eState.Attack or eState.Damage;
+            var leastSpeed = IsMovingUp ? RunsUntil : RunsFrom;
+            var movesUp = wayAhead > leastSpeed * Clock.RealStep;
+            secondsMovingUp = mayRun && movesUp ? secondsMovingUp + Clock.Step : 0;
+        }
+        if (IsMovingUp && trfRig.Figure?["Run"] is { } clip)
+            trfRig.Show(clip.Name, secondsMovingUp % clip.Seconds);
+    }
+
     internal void ForEachShareable(Action<CharFSM, string, SkillController> call) => marks.ForEachShareable(call);
 
     /// <summary>Draws the unit as a dark shape, for <see cref="BossSilhouette"/>.</summary>
