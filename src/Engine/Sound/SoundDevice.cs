@@ -11,9 +11,6 @@ public static unsafe class SoundDevice
     /// <summary>How long to wait after a device is plugged in or removed, until the system has chosen the default device.</summary>
     static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
 
-    /// <summary>How long a restored window may take to show its picture. Some desktops drop what is drawn before they have moved it into place.</summary>
-    static readonly TimeSpan RestoreTime = TimeSpan.FromSeconds(0.3);
-
     /// <summary>The driver of SDL that reports nothing when the sound server has restarted. The device only asks for no samples any more.</summary>
     internal static string DriverWithoutReports { get; set; } = "pipewire";
 
@@ -79,13 +76,13 @@ public static unsafe class SoundDevice
         Close();
     }
 
-    /// <summary>Opens the device again after the first pictures: until wireless headphones are ready, the game stands still for a second or two.</summary>
+    /// <summary>Opens the device again. Until wireless headphones are ready, the game stands still for a second or two.</summary>
     internal static void EndRest()
     {
         if (!isResting)
             return;
         isResting = false;
-        ReopenAfter(RestoreTime);
+        ReopenIfUnheard();
     }
 
     /// <summary>Opens the default device again if the sounds go nowhere.</summary>
@@ -112,10 +109,10 @@ public static unsafe class SoundDevice
         if (isServerBack)
             OpenDefaultDevice();
         else
-            ReopenAfter(SettleTime);
+            ReopenSoon();
     }
 
-    static void ReopenAfter(TimeSpan wait) => Task.Delay(wait).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
+    static void ReopenSoon() => Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(ReopenIfUnheard));
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(nint _, SDL_AudioStream* stream, int bytes, int total)
@@ -145,7 +142,7 @@ public static unsafe class SoundDevice
             Removed.Add(e->adevice.which);
         }
         // Also after a removal, because SDL doesn't report the devices of a sound server that has begun anew.
-        ReopenAfter(SettleTime);
+        ReopenSoon();
         return true;
     }
 }

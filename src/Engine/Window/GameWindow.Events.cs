@@ -109,6 +109,7 @@ public sealed unsafe partial class GameWindow
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 isMinimised = false;
+                restoredAt = Uptime.Seconds;
                 mustRedraw = true;
                 SDL_DisableScreenSaver();
                 break;

@@ -19,6 +19,12 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Seconds after which a minimised window closes the sound device. A window that comes back sooner finds it open.</summary>
     internal static double SoundTimeout { get; set; } = 30;
 
+    /// <summary>
+    /// Seconds from the window's return to the opening of the sound device, so that the picture doesn't wait for the device. Some desktops drop what is drawn
+    /// before they have moved the window into place.
+    /// </summary>
+    const double SoundDelay = 0.3;
+
     /// <summary>Longest wait for an event while the window is minimised, in milliseconds: other threads can also ask to raise or close it.</summary>
     const int MinimisedDelay = 250;
 
@@ -28,6 +34,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     readonly ManualResetEventSlim hasEnded = new();
     volatile bool mustClose;
     bool isMinimised;
+    double restoredAt;
 
     /// <summary>Whether other windows cover this one, or it lies on another workspace. Windows and GNOME never tell, X11 only when it is minimised.</summary>
     bool isCovered;
@@ -152,7 +159,8 @@ public sealed unsafe partial class GameWindow : IDisposable
                 continue;
             }
             World.Frame(elapsed); // calls HandleEvents, too, through World.Events
-            SoundDevice.EndRest();
+            if (!isMinimised && now - restoredAt > SoundDelay)
+                SoundDevice.EndRest();
             Draw();
             World.EndFrame();
             lastFrame = now;

@@ -85,8 +85,13 @@ public unsafe class SoundDeviceTests : EmptyWorld
                 {
                     Assert.That(wasClosed);
                     Assert.That(Mixer.HasDevice, Is.False, "the picture doesn't wait for the device");
+                    SendWindow(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED); // like the second half of a double click on the taskbar
                 }
-                else if (frames > 4 && Mixer.HasDevice)
+                else if (frames == 5) // the last one before the window rests again
+                    Task.Delay(500).ContinueWith(_ => SendWindow(SDL_EventType.SDL_EVENT_WINDOW_RESTORED));
+                else if (frames == 6)
+                    Assert.That(Mixer.HasDevice, Is.False, "nor does this one");
+                else if (frames > 6 && Mixer.HasDevice)
                     window.Close();
                 else
                     Assert.That(frames, Is.LessThan(300), "it never opens again");
