@@ -102,6 +102,7 @@ public partial class CharMgr
             return;
         ForgetWayBack();
         Open(index, returnTo: index, view); // he stays the current hero
+        Page.AppearWhenReady();
     }
 
     void OpenAny(int index, bool isAnnounced = false)

@@ -207,6 +207,28 @@ class PageTests : Playing
         static bool CanConvert() => Desktop.UiDriver.Find("all_convert")!.IsEnabled;
     }
 
+    /// <summary>Otherwise the player would see the hero whose page was open last for a frame or two.</summary>
+    [Test]
+    public void A_page_appears_together_with_its_own_hero()
+    {
+        Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            var file = "info/" + DataMgr.charDataList[0].Path;
+            AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new("text", "text", new byte[] { 1 })]));
+            Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
+            Heroes.BtnCharInfoPressedTypeA(0);
+            Assert.That((Page.IsReady, Page.Alpha), Is.EqualTo((false, 0)), "the figure is read on another thread");
+            Until(() => Page.IsReady);
+            Assert.That(Page.Alpha, Is.EqualTo(1));
+        }
+        finally
+        {
+            Directory.Delete(Downloads.Folder, recursive: true);
+            Downloads.Folder = ".";
+        }
+    }
+
     /// <summary>Who looks through all heroes would see a flash with each press.</summary>
     [Test]
     public void The_screen_stays_bright_while_the_next_hero_appears()
