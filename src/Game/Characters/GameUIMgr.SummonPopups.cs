@@ -80,7 +80,7 @@ public partial class GameUIMgr
     {
         CharMgr.Sbtnskipopen(); // if the film isn't over, its remaining actions still run
         CharMgr.SStopAndUnloadVoice();
-        goPopupCharNew.Active = false;
+        Hide(goPopupCharNew);
     });
 
     /// <summary>Closes the reveal without returning to the place from which it was opened.</summary>

@@ -53,6 +53,7 @@ public class PopupTests : ScreenFixture
     [TestCase(nameof(GameUIMgr.goPopupDreamSlot), "ClosePopupDreamSlot")]
     [TestCase(nameof(GameUIMgr.goPopupTutorial), "ClosePopupTutorial")]
     [TestCase(nameof(GameUIMgr.goPopupCharInfo), "ClosePopupCharInfo")]
+    [TestCase(nameof(GameUIMgr.goPopupCharNew), "ClosePopupCharNewNoUnload")]
     public void A_closed_popup_fades_out_and_is_removed(string popup, string close)
     {
         ((Popup)typeof(GameUIMgr).GetProperty(popup)!.GetValue(Screen)!).Active = true;
