@@ -61,6 +61,7 @@ public partial class CharMgr
             return;
         ForgetWayBack();
         OpenAny(index, isAnnounced: true);
+        Page.AppearWhenReady();
     }
 
     /// <summary>Opens the page of the hero who was just summoned. Keeps the way back to his reveal.</summary>
