@@ -92,6 +92,21 @@ public class StandoffTests
         Assert.That(friends.Where(unit => unit.IsMovingUp), Is.Empty, "they stand again");
     }
 
+    /// <summary>A run would hide the blow.</summary>
+    [Test]
+    public void A_unit_finishes_its_blow_before_it_moves_up()
+    {
+        var friends = stage.Friends.Slots[..8];
+        var (first, last) = (friends.MaxBy(DrawnX)!, friends.MinBy(DrawnX)!);
+        var place = DrawnX(last);
+        last.SetState(FSMBase.eState.Attack);
+        first.X += 0.5f;
+        World.RunFrames(5);
+        Assert.That((last.state, DrawnX(last)), Is.EqualTo((FSMBase.eState.Attack, place)));
+        Wait(1);
+        Assert.That(DrawnX(last), Is.GreaterThan(place));
+    }
+
     static float DrawnX(CharFSM unit) => unit.X + unit.OffsetX;
 
     [TestCase(false)]

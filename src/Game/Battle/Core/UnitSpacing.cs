@@ -51,7 +51,9 @@ sealed class UnitSpacing(Team team)
             var furthestBack = Math.Min(-Edge, unit.X * direction); // the unit itself can stand beyond the edge
             var drawnX = team.BaseUnit.Active ? Math.Max(freeX, furthestBack) : freeX;
             var wantedOffset = drawnX * direction - unit.X;
-            var way = Math.Clamp((wantedOffset - unit.OffsetX) * share, -step, step);
+            // A unit that strikes or casts keeps its place until it has finished. Otherwise it would glide, or a run would hide its blow.
+            var keepsPlace = unit.state is FSMBase.eState.Attack or FSMBase.eState.Skill;
+            var way = keepsPlace ? 0 : Math.Clamp((wantedOffset - unit.OffsetX) * share, -step, step);
             unit.OffsetX += way;
             unit.StandWhileHeldUp();
             unit.RunWhileMovingUp(way * direction);

@@ -153,7 +153,7 @@ public partial class CharFSM
         var isPaused = Clock.Step == 0;
         if (!isPaused)
         {
-            var mayRun = state is eState.Idle or eState.Attack or eState.Damage;
+            var mayRun = state is eState.Idle or eState.Damage;
             var leastSpeed = IsMovingUp ? RunsUntil : RunsFrom;
             var movesUp = wayAhead > leastSpeed * Clock.RealStep;
             secondsMovingUp = mayRun && movesUp ? secondsMovingUp + Clock.Step : 0;
