@@ -200,6 +200,24 @@ public class InputTests : EmptyWorld
         Assert.That(PressAndTakeLog(x: 200), opensPage ? Does.Not.Contain("press") : Does.Contain("menu:click"));
     }
 
+    /// <summary>"Shop" opens its page and sends a request. Whoever presses it three times doesn't mean what lies there in the shop.</summary>
+    [Test]
+    public void Repeated_presses_dont_reach_a_page_that_opened_with_a_request()
+    {
+        var layers = World.Root.Add(new Layers());
+        Cover cover = new() { Active = false };
+        layers.InputCover.Add(cover);
+        var page = layers.Screens.Add(AddLogger("page"));
+        page.Active = false;
+        Button shop = new() { Width = 100, Height = 50 };
+        shop.OnClick = () => (shop.Active, page.Active, cover.Active) = (false, true, true);
+        layers.Screens.Add(shop);
+        DoubleClickAndTakeLog();
+        cover.Active = false;
+        World.RunFrames(3);
+        Assert.That(PressAndTakeLog(), Does.Not.Contain("press"));
+    }
+
     [Test]
     public void Repeated_presses_close_a_new_popup_only_after_a_second()
     {
