@@ -29,8 +29,8 @@ public static partial class Input
     static readonly (Node? On, Vector3 At, double HandledAt) NoPress = (null, default, double.NegativeInfinity);
 
     /// <summary>
-    /// The last press: the object that it was meant for (<see cref="FindTarget"/>), its place, and the time of the frame that handled its beginning or, later,
-    /// its end.
+    /// The last press: the object that it was meant for (<see cref="FindTarget"/>), the place where it began, and the time of the frame that handled its
+    /// beginning or, later, its end.
     /// </summary>
     static (Node? On, Vector3 At, double HandledAt) lastPress = NoPress;
 

@@ -131,10 +131,8 @@ public static partial class Input
             UpdateHover(); // the pointer can leave the window without a movement
         if (!Presses.Remove(id, out var press))
             return;
-        var hasSlippedOff = Hovered != lastPress.On && ObjectAt(lastPress.At) == lastPress.On;
-        if (press.DragHandler != null || hasSlippedOff)
-            lastPress.On = null; // neither is a press on the object where it began
-        lastPress.At = Position;
+        if (press.DragHandler != null)
+            lastPress.On = null; // a drag isn't a press on the object where it began
         lastPress.HandledAt = Clock.RealTime;
         var touch = new Touch(id, Position, Movement: default, phase);
         if (id == Engine.Touch.Left)
