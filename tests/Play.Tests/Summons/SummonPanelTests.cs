@@ -104,7 +104,8 @@ class SummonPanelTests : Playing
         Click("char_closer");
         Assert.That(ShownPopups, Is.EqualTo("goPopupCharInfo"));
         PressBack();
-        Assert.That((ShownPopups, Screen.goPopupCharNew.Window.IsFinished), Is.EqualTo(("goPopupCharNew", true)));
+        var reveal = Screen.goPopupCharNew.Window;
+        Assert.That((ShownPopups, reveal.IsFinished, reveal.Alpha), Is.EqualTo(("goPopupCharNew", true, 1)), "it doesn't fade in again, or the battle would flash up");
         Click("all_ok");
         Assert.That(ShownPopups, Is.Empty);
     }

@@ -11,6 +11,7 @@ public sealed class RevealWindow : Cover, ITouch
     readonly StarUpPage starUp = new();
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 12 };
+    readonly TweenAlpha fadeIn;
     RevealPictures? pictures;
     bool isSkipped;
 
@@ -21,7 +22,7 @@ public sealed class RevealWindow : Cover, ITouch
             buttons.Add(button);
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, PlaysWhenShown = true });
         Children = [film, arrival, starUp, hint, buttons];
-        Attach(new TweenAlpha { From = 0, Duration = 0.25f, PlaysWhenShown = true });
+        fadeIn = Attach(new TweenAlpha { From = 0, Duration = 0.25f });
     }
 
     public Button Info { get; } = new() { Height = 88, Hue = Hue.Slate, Key = "char_closer" };
@@ -147,6 +148,12 @@ public sealed class RevealWindow : Cover, ITouch
     {
         if (down && !IsFinished)
             Skip();
+    }
+
+    protected override void OnShown()
+    {
+        if (!film.IsOver) // otherwise the player returns from the hero's page, which fades out over the window
+            fadeIn.Replay();
     }
 
     protected override void OnRemoved() => Unload();
