@@ -114,6 +114,14 @@ public partial class DataMgr
     public Figure? GetSkDataInfo(string strname) => infoFigures.Take(strname)?.Figure(strname + SkeletonData);
     public Image? GetCharBgInfo(string strname) => infoFigures[strname]?.Picture("bg");
     public void PreloadInfo(string strname) => infoFigures.Preload(strname);
+
+    /// <summary>Reads a character in this frame, or the page that opens in it would show the last one for a moment.</summary>
+    public void ReadInfo(string strname)
+    {
+        infoFigures.Take(strname);
+        infoFigures.Return(strname);
+    }
+
     public bool IsInfoPreloading(string strname) => infoFigures.IsPreloading(strname);
     public void UnloadAssetInfo(string strname, bool bunloadasset) => infoFigures.Return(strname, closes: bunloadasset);
 

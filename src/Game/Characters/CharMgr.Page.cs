@@ -61,7 +61,6 @@ public partial class CharMgr
             return;
         ForgetWayBack();
         OpenAny(index, isAnnounced: true);
-        Page.AppearWhenReady();
     }
 
     /// <summary>Opens the page of the hero who was just summoned. Keeps the way back to his reveal.</summary>
@@ -103,7 +102,6 @@ public partial class CharMgr
             return;
         ForgetWayBack();
         Open(index, returnTo: index, view); // he stays the current hero
-        Page.AppearWhenReady();
     }
 
     void OpenAny(int index, bool isAnnounced = false)
@@ -121,6 +119,7 @@ public partial class CharMgr
         iCurSkill = 0;
         heroesAtOpening = [.. HeroesOfList];
         TurnTo(index);
+        DataMgr.Instance.ReadInfo(CurChar.Path);
         Screen.OpenPopupCharInfo();
         Page.ShowsOnlyHero = false;
         Page.Choose(HeroPage.StatsTab);

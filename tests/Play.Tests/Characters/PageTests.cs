@@ -218,9 +218,7 @@ class PageTests : Playing
             AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new("text", "text", new byte[] { 1 })]));
             Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
             Heroes.BtnCharInfoPressedTypeA(0);
-            Assert.That((Page.IsReady, Page.Alpha), Is.EqualTo((false, 0)), "the figure is read on another thread");
-            Until(() => Page.IsReady);
-            Assert.That(Page.Alpha, Is.EqualTo(1));
+            Assert.That(Page.IsReady);
         }
         finally
         {
