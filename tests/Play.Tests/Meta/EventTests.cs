@@ -123,6 +123,22 @@ class EventTests : Playing
     }
 
     [Test]
+    public void The_banner_doesnt_change_as_soon_as_the_player_is_home()
+    {
+        Screen.GoToIndex();
+        Announce(Event(EventMgr.POPUP_MOOT, Global.MOVE_SETTINGS), new() { ID = 2, EventName = "event_name_feast" });
+        Screen.GoToChar();
+        World.RunFrames(4 * World.FrameRate);
+        Input.Key(Keys.Escape);
+        World.RunFrames(1);
+        var shown = Names();
+        World.RunFrames(1);
+        Assert.That(Names(), Is.EqualTo(shown));
+
+        string?[] Names() => [.. Screen.goIndexBanner.Tree().OfType<Label>().Select(label => label.Key)];
+    }
+
+    [Test]
     public void Notices_open_one_by_one_and_again_only_when_there_are_new_ones()
     {
         DataMgr.noticeDatas = [.. Enumerable.Range(1, 3).Select(i => new dNoticeData { ID = i, TitleEN = $"Notice {i}", MsgEN = "!" })];

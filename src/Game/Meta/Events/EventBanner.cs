@@ -36,9 +36,8 @@ public sealed class EventBanner : Button
         (name.Key, picture.Image) = events[index];
     }
 
-    protected override void OnFrame()
+    protected override void OnMotion() // OnFrame would miss the frame in which the back key leads home
     {
-        base.OnFrame();
         if (Clock.RealTime >= shownSince + SecondsEach)
             Show((shownIndex + 1) % events.Length);
     }
