@@ -9,10 +9,17 @@ public static class Preferences
     static string? path;
     static bool hasChanged;
 
+    /// <summary>The newest content for the file, until it is written.</summary>
+    static string? unwritten;
+
+    /// <summary>Held while the file is written.</summary>
+    static readonly Lock Writing = new();
+
     /// <summary>Loads the settings from a file and saves them there from now on. Without a path they start empty and are never saved.</summary>
     public static void Open(string? file)
     {
-        path = file;
+        lock (Writing)
+            (path, unwritten) = (file, null);
         Values.Clear();
         hasChanged = false;
         World.Ended -= Save; // otherwise each further call of Open would add it once more
@@ -69,7 +76,11 @@ public static class Preferences
     /// <summary>
     /// Stops saving. From now on values last only as long as the program, because the file can't be replaced or belongs to another running program.
     /// </summary>
-    public static void Detach() => path = null;
+    public static void Detach()
+    {
+        lock (Writing)
+            path = null;
+    }
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
@@ -88,23 +99,47 @@ public static class Preferences
     /// <summary>Writes changed settings to the disk before it returns. The end of the program calls it too.</summary>
     public static void Save()
     {
+        Collect();
+        Write();
+    }
+
+    /// <summary>Writes changed settings to the disk on another thread, so that no frame waits for a slow disk.</summary>
+    public static void SaveInBackground()
+    {
+        Collect();
+        _ = new BackgroundJob(Write);
+    }
+
+    static void Collect()
+    {
         if (!hasChanged || path == null)
             return;
-        try
+        JsonObject content = new()
         {
-            if (File.Exists(path))
-                File.Copy(path, path + CopySuffix, overwrite: true);
-            JsonObject content = new()
+            [Numbers] = ValuesOf<int>(number => (JsonNode)number),
+            [Texts] = ValuesOf<string>(text => (JsonNode)text),
+        };
+        unwritten = content.ToJsonString();
+        hasChanged = false;
+    }
+
+    static void Write()
+    {
+        lock (Writing)
+        {
+            if (path is not { } file || Interlocked.Exchange(ref unwritten, null) is not { } content)
+                return;
+            try
             {
-                [Numbers] = ValuesOf<int>(number => (JsonNode)number),
-                [Texts] = ValuesOf<string>(text => (JsonNode)text),
-            };
-            AtomicFile.Write(path, content.ToJsonString(), isPrivate: true); // it has the key to the player's account, and the folder may be open to others
-            hasChanged = false;
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            Log.Error("The preferences can't be saved", error);
+                if (File.Exists(file))
+                    File.Copy(file, file + CopySuffix, overwrite: true);
+                AtomicFile.Write(file, content, isPrivate: true); // it has the key to the player's account, and the folder may be open to others
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Interlocked.CompareExchange(ref unwritten, content, null); // the next save tries again, unless it has newer content
+                Log.Error("The preferences can't be saved", error);
+            }
         }
     }
 

@@ -131,7 +131,7 @@ public static class Downloads
     static void MarkComplete(string key, ABInfo file)
     {
         Preferences.SetText(key, file.HashVersion);
-        Preferences.Save();
+        Preferences.SaveInBackground(); // hundreds of files arrive while a new player fights already
     }
 
     /// <summary>Lets a bundle count as missing. Its file stays until the next download replaces it.</summary>

@@ -103,6 +103,7 @@ public abstract class Journey
     {
         deviceFolder = $"{testFolder}/{device}";
         Directory.CreateDirectory(deviceFolder);
+        BackgroundJob.Finish(); // otherwise those of the program before would go on in this one
         World.Reset();
         Preferences.Open(deviceFolder + "/preferences.json");
         (SaveFile.Folder, Downloads.Folder) = (deviceFolder, deviceFolder + "/downloads");

@@ -22,6 +22,9 @@ public class FileTests : TempFolder
         File.CreateSymbolicLink(PathOf("prefs.new"), "/dev/full");
         Preferences.Save();
         Assert.That(TakeLog(), Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
+        Preferences.Save();
+        Preferences.Open(PathOf("prefs"));
+        Assert.That(Preferences.GetInt("level"), Is.EqualTo(3), "the next save tries again");
 
         Assert.That(() => AtomicFile.Write(PathOf("a/b"), "a folder is there"), Throws.TypeOf<IOException>(), "other faults aren't reported as a full disk");
         AtomicFile.Write(PathOf("a/b/file"), "new");
