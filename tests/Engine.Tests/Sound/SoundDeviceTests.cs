@@ -18,6 +18,7 @@ public unsafe class SoundDeviceTests : EmptyWorld
         var samples = Path.Combine(deviceFolder, "samples");
         SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, samples);
+        Music.Play(SoundTests.CoinLoop(0, 5000));
         SoundDevice.Open();
         try
         {
@@ -27,6 +28,7 @@ public unsafe class SoundDeviceTests : EmptyWorld
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
             RunUntil(() => File.Exists(samples));
             Assert.That(Mixer.HasDevice);
+            Assert.That(() => File.ReadAllBytes(samples).Any(value => value != 0), Is.True.After(60_000, 10), "only silence reaches the device");
 
             File.Delete(samples);
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED); // all that SDL reports when the sound server begins again

@@ -38,7 +38,7 @@ public class SoundTests : EmptyWorld
     static float[] CoinPart(int start, int frames) => CoinSamples[(start * 2)..((start + frames) * 2)];
 
     /// <summary>Music that plays the file once up to the end of the loop, and from then on only the loop.</summary>
-    static Track CoinLoop(int start, int end) => new(Coin, start, end);
+    internal static Track CoinLoop(int start, int end) => new(Coin, start, end);
 
     /// <summary>The next frames that a device would play.</summary>
     /// <param name="atOnce">How many frames the device asks for at once.</param>
