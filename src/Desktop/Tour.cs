@@ -14,6 +14,9 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <summary>Seconds from the start of a fight to its picture, on which both sides should be fighting.</summary>
     const float FightSeconds = 8;
 
+    /// <summary>Clicks on a button until the tour gives up. A question that has just opened ignores them, and so does a request until its reply.</summary>
+    const int MaxClicks = 10;
+
     /// <summary>Whether the tour reached the battle.</summary>
     public bool IsDone { get; private set; }
 
@@ -53,6 +56,7 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <param name="unless">Text of a button that ends the wait without a click if it comes first.</param>
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
+        var text = LocalizationText.GetText(key);
         double deadline = 0;
         var made = -1f;
         Button? button = null;
@@ -63,19 +67,32 @@ sealed class Tour(GameWindow window, string folder) : Node
             if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
             if (Clock.TimeWithPauses > deadline)
-            {
-                Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", UiDriver.Texts)}");
-                yield return SavePicture("stuck");
-                window.Close(); // ends the program after this frame, and this wait with it
-            }
+                yield return Fail($"\"{text}\" never came.");
             yield return null;
             button = UiDriver.Find(key);
         }
-        yield return new WaitForRealSeconds(1); // until the screen stands still, and a question takes presses
         if (picture != null)
+        {
+            yield return new WaitForRealSeconds(1); // until the screen stands still
             yield return SavePicture(picture);
-        Input.Tap(button);
+        }
+        for (var clicks = 0; Input.Pressed != button; clicks++)
+        {
+            if (clicks == MaxClicks)
+                yield return Fail($"A click on \"{text}\" at {Input.MiddleOf(button)} arrived at {Input.Position} and didn't press it.");
+            yield return new WaitForRealSeconds(1);
+            window.Click(button);
+            yield return null; // the press arrives in the next frame
+        }
         yield return new WaitForRealSeconds(0.2f);
+    }
+
+    /// <summary>Ends the program with an error.</summary>
+    IEnumerator Fail(string complaint)
+    {
+        Log.Error($"{complaint} There is: {string.Join(" | ", UiDriver.Texts)}");
+        yield return SavePicture("stuck");
+        window.Close(); // ends the program after this frame, and the wait that follows with it
     }
 
     IEnumerator SavePicture(string name)

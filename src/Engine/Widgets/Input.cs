@@ -47,10 +47,12 @@ public static partial class Input
     /// <summary>Touches the middle of an object, as a player would. Its click comes in the second frame from now.</summary>
     public static void Tap(Node node)
     {
-        var at = node.ToWorld(new((0.5f - node.Pivot.X) * node.Width, (0.5f - node.Pivot.Y) * node.Height, 0));
+        var at = MiddleOf(node);
         Pointer(at.X, at.Y, Phase.Began);
         Pointer(at.X, at.Y, Phase.Ended);
     }
+
+    public static Vector3 MiddleOf(Node node) => node.ToWorld(new((0.5f - node.Pivot.X) * node.Width, (0.5f - node.Pivot.Y) * node.Height, 0));
 
     /// <summary>Passes on the reported events. Those that can't happen within one frame wait for the next.</summary>
     internal static void Step()

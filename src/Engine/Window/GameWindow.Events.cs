@@ -187,6 +187,22 @@ public sealed unsafe partial class GameWindow
             Input.Pointer(right, up, Phase.Cancelled, id); // releases a button of the game that was held before the overlay opened
     }
 
+    /// <summary>Clicks with the mouse where the middle of an object is drawn: for tests. The press arrives in the next frame.</summary>
+    public void Click(Node node)
+    {
+        int width, height;
+        SDL_GetWindowSize(window, &width, &height);
+        // From the drawing, as a mistake of GetSizeAndScale would cancel itself out.
+        var scale = World.Detail / SDL_GetWindowPixelDensity(window);
+        var middle = Input.MiddleOf(node);
+        SDL_Event e = new() { type = (uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN };
+        (e.button.windowID, e.button.button, e.button.down) = (SDL_GetWindowID(window), (byte)SDLButton.SDL_BUTTON_LEFT, true);
+        (e.button.x, e.button.y) = (width / 2f + middle.X * scale, height / 2f - middle.Y * scale);
+        SDL_PushEvent(&e);
+        (e.type, e.button.down) = ((uint)SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, false);
+        SDL_PushEvent(&e);
+    }
+
     /// <summary>The window's size in points, and its points per unit of the game's screen.</summary>
     (int Width, int Height, float Scale) GetSizeAndScale()
     {

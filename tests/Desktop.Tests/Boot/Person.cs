@@ -86,8 +86,7 @@ static class Person
     {
         if (CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn())
             return false;
-        var centre = button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0));
-        var touched = Input.ObjectAt(centre);
+        var touched = Input.ObjectAt(Input.MiddleOf(button));
         while (touched != null && touched != button)
             touched = touched.Parent;
         return touched == button;
