@@ -8,8 +8,8 @@ namespace Desktop;
 /// <summary>Plays a new player's first minute in the real window without anyone at the mouse, for tests and reviews.</summary>
 sealed class Tour(GameWindow window, string folder) : Node
 {
-    /// <summary>Seconds that the tour waits for each button. They begin anew with each file that the very first start makes, which takes long.</summary>
-    const float ButtonTimeout = 300;
+    /// <summary>Seconds that the tour waits for each step. They begin anew with each file that the very first start makes, which takes long.</summary>
+    const float Timeout = 300;
 
     /// <summary>Seconds from the start of a fight to its picture, on which both sides should be fighting.</summary>
     const float FightSeconds = 8;
@@ -28,8 +28,7 @@ sealed class Tour(GameWindow window, string folder) : Node
         yield return Click("down_ok", unless: "char_summon"); // the very first start doesn't ask this, but goes on to the game, which has a button for summons
         yield return Learn();
         yield return Click("all_ok", picture: "lesson");
-        yield return new WaitForRealSeconds(FightSeconds);
-        yield return SavePicture("battle");
+        yield return SaveFight("battle");
         IsDone = true;
         window.Close();
     }
@@ -37,19 +36,12 @@ sealed class Tour(GameWindow window, string folder) : Node
     /// <summary>Watches the first fights, then plays the first lessons, which lead to the quests (errands) and the heroes.</summary>
     IEnumerator Learn()
     {
-        while (!AdvConnectMgr.SIsWatching)
-            yield return null;
-        yield return new WaitForRealSeconds(FightSeconds);
-        yield return SavePicture("first fight");
-        while (!AdvConnectMgr.SIsPlaying)
-            yield return null;
+        yield return Until(() => AdvConnectMgr.SIsWatching, "The first fights never began.");
+        yield return SaveFight("first fight");
+        yield return Until(() => AdvConnectMgr.SIsPlaying, "The first lesson never began.");
         yield return new WaitForRealSeconds(1);
         yield return SavePicture("first lesson");
-        while (AdvConnectMgr.SIsPlaying)
-        {
-            UiDriver.Continue();
-            yield return new WaitForRealSeconds(0.3f);
-        }
+        yield return Until(() => !AdvConnectMgr.SIsPlaying, "The first lessons never ended.", meanwhile: () => UiDriver.Continue());
     }
 
     /// <param name="picture">Name of a picture to take before the click.</param>
@@ -57,20 +49,11 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
         var text = LocalizationText.GetText(key);
-        double deadline = 0;
-        var made = -1f;
-        Button? button = null;
-        while (button == null)
-        {
-            if (made != Downloads.MadeShare)
-                (deadline, made) = (Clock.TimeWithPauses + ButtonTimeout, Downloads.MadeShare);
-            if (unless != "" && UiDriver.Find(unless) != null)
-                yield break;
-            if (Clock.TimeWithPauses > deadline)
-                yield return Fail($"\"{text}\" never came.");
-            yield return null;
-            button = UiDriver.Find(key);
-        }
+        bool IsUnneeded() => unless != "" && UiDriver.Find(unless) != null;
+        yield return Until(() => IsUnneeded() || UiDriver.Find(key) != null, $"\"{text}\" never came.");
+        if (IsUnneeded())
+            yield break;
+        var button = UiDriver.Find(key)!;
         if (picture != null)
         {
             yield return new WaitForRealSeconds(1); // until the screen stands still
@@ -85,6 +68,41 @@ sealed class Tour(GameWindow window, string folder) : Node
             yield return null; // the press arrives in the next frame
         }
         yield return new WaitForRealSeconds(0.2f);
+    }
+
+    /// <summary>Saves a picture of a fight. Closes the windows that have opened over it by themselves.</summary>
+    IEnumerator SaveFight(string name)
+    {
+        yield return new WaitForRealSeconds(FightSeconds);
+        yield return Until(() => !IsPopupOpen, "A window stays open over the battle.", meanwhile: ClosePopup);
+        yield return SavePicture(name);
+    }
+
+    static bool IsPopupOpen => GameUIMgr.curMgr is { IsPopupOpen: true };
+
+    static void ClosePopup()
+    {
+        if (!IsPopupOpen)
+            return;
+        Input.Key(Keys.Escape);
+        Input.Key(Keys.Escape, down: false);
+    }
+
+    /// <summary>Waits until a condition holds. The program ends if it never does.</summary>
+    /// <param name="meanwhile">What the tour does after each look until then.</param>
+    IEnumerator Until(Func<bool> condition, string complaint, Action? meanwhile = null)
+    {
+        double deadline = 0; // in Clock.RealTime, which gives a busy machine more time
+        var made = -1f;
+        while (!condition())
+        {
+            if (made != Downloads.MadeShare)
+                (deadline, made) = (Clock.RealTime + Timeout, Downloads.MadeShare);
+            if (Clock.RealTime > deadline)
+                yield return Fail(complaint);
+            meanwhile?.Invoke();
+            yield return new WaitForRealSeconds(0.3f);
+        }
     }
 
     /// <summary>Ends the program with an error.</summary>

@@ -18,7 +18,7 @@ public partial class GameUIMgr
     /// <summary>True when the player is in a main menu, not on a page that it leads to, such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();
 
-    internal bool IsPopupOpen
+    public bool IsPopupOpen
     {
         get
         {
