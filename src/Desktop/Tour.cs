@@ -70,11 +70,11 @@ sealed class Tour(GameWindow window, string folder) : Node
         yield return new WaitForRealSeconds(0.2f);
     }
 
-    /// <summary>Saves a picture of a fight. Closes the windows that have opened over it by themselves.</summary>
+    /// <summary>Saves a picture of a fight as soon as both sides can be seen. Closes the windows that have opened over it by themselves.</summary>
     IEnumerator SaveFight(string name)
     {
         yield return new WaitForRealSeconds(FightSeconds);
-        yield return Until(() => !IsPopupOpen, "A window stays open over the battle.", meanwhile: ClosePopup);
+        yield return Until(() => !IsPopupOpen && ShowsBothSides(), "No heroes or no monsters can be seen in the battle.", meanwhile: ClosePopup);
         yield return SavePicture(name);
     }
 
@@ -86,6 +86,22 @@ sealed class Tour(GameWindow window, string folder) : Node
             return;
         Input.Key(Keys.Escape);
         Input.Key(Keys.Escape, down: false);
+    }
+
+    /// <summary>Whether heroes and monsters can be seen: without them, the screen would look different.</summary>
+    static bool ShowsBothSides()
+    {
+        using var screen = World.Root.TakePhoto(World.Detail);
+        return IsSeen(BattleMgr.TEAM_FRIENDLY) && IsSeen(BattleMgr.TEAM_ENEMY);
+
+        bool IsSeen(int team)
+        {
+            var units = BattleMgr.curMgr!.SideOf(team).Slots.Where(unit => !unit.bSpawnObject).ToArray(); // without the base
+            Array.ForEach(units, unit => unit.Alpha = 0);
+            using var screenWithout = World.Root.TakePhoto(World.Detail);
+            Array.ForEach(units, unit => unit.Alpha = 1);
+            return !screenWithout.PeekPixels().GetPixelSpan().SequenceEqual(screen.PeekPixels().GetPixelSpan());
+        }
     }
 
     /// <summary>Waits until a condition holds. The program ends if it never does.</summary>
