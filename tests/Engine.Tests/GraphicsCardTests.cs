@@ -1,3 +1,4 @@
+using Engine.Tests.Paint;
 using SkiaSharp;
 using static SDL.SDL3;
 
@@ -7,6 +8,8 @@ namespace Engine.Tests;
 [Platform("Linux")]
 public unsafe class GraphicsCardTests : EmptyWorld
 {
+    const uint Rgba = 0x1908, UnsignedByte = 0x1401; // numbers of OpenGL
+
     GameWindow window = null!;
 
     [SetUp]
@@ -15,6 +18,7 @@ public unsafe class GraphicsCardTests : EmptyWorld
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
         GameWindow.AllowsEmulatedGpu = true;
         window = new("test");
+        Assume.That(SDL_GL_GetCurrentContext() != null, "no OpenGL here"); // to call its functions would end the test run
     }
 
     [TearDown]
@@ -49,6 +53,35 @@ public unsafe class GraphicsCardTests : EmptyWorld
         Assert.That(colors, Is.EqualTo(new[] { SKColors.Lime, SKColors.Lime }));
     }
 
+    [Test]
+    public void The_card_gets_the_picture_upright_and_as_large_as_the_window()
+    {
+        World.Root.Add(new Sprite { Fill = 0, Art = TestPictures.DrawRedOverBlue });
+        List<SKColor> corners = [];
+        using var windows = SDL_GetWindows();
+        window.Drawn = () =>
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(windows![0], &width, &height);
+            const int edge = 2; // the outermost pixel can be half covered
+            corners.AddRange(ReadPixel(edge, height - 1 - edge), ReadPixel(width - 1 - edge, edge)); // OpenGL counts upwards
+            if (corners.Count == 4)
+                window.Close();
+            SDL_SetWindowSize(windows[0], width / 2, height / 2);
+        };
+        window.Run();
+        Assert.That(corners, Is.EqualTo(new[] { SKColors.Red, SKColors.Blue, SKColors.Red, SKColors.Blue }));
+    }
+
+    /// <summary>Reads a pixel of the window's own buffer, which the card shows.</summary>
+    static SKColor ReadPixel(int x, int y)
+    {
+        var read = (delegate* unmanaged<int, int, int, int, uint, uint, void*, void>)SDL_GL_GetProcAddress("glReadPixels");
+        var pixel = stackalloc byte[4];
+        read(x, y, 1, 1, Rgba, UnsignedByte, pixel);
+        return new(pixel[0], pixel[1], pixel[2]);
+    }
+
     SKColor ColorInTheMiddle()
     {
         using var photo = window.TakePhoto();
@@ -59,12 +92,11 @@ public unsafe class GraphicsCardTests : EmptyWorld
 
     static void EraseTextures()
     {
-        const uint rgba = 0x1908, unsignedByte = 0x1401; // numbers of OpenGL
         var isTexture = (delegate* unmanaged<uint, byte>)SDL_GL_GetProcAddress("glIsTexture");
         var clear = (delegate* unmanaged<uint, int, uint, uint, void*, void>)SDL_GL_GetProcAddress("glClearTexImage");
-        Assume.That(isTexture != null && clear != null, "no OpenGL here"); // to call them would end the test run
+        Assume.That(clear != null, "this OpenGL is too old"); // to call it would end the test run
         for (uint texture = 1; texture < 1000; texture++)
             if (isTexture(texture) != 0)
-                clear(texture, 0, rgba, unsignedByte, null);
+                clear(texture, 0, Rgba, UnsignedByte, null);
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Engine.Tests.Paint;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -13,6 +15,7 @@ public unsafe class WindowTests : EmptyWorld
     public void Open()
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        Preferences.Open(null); // otherwise the window opens where the test before has left it
         window = new("test");
         World.Root.Add(new PauseLogger(Log));
         Log.Clear();
@@ -33,6 +36,8 @@ public unsafe class WindowTests : EmptyWorld
 
         public float LongestStep { get; private set; }
 
+        public SKPoint? PressedAt { get; private set; }
+
         public override void Draw(SKCanvas canvas, float seconds)
         {
             LongestStep = Math.Max(LongestStep, seconds);
@@ -40,7 +45,7 @@ public unsafe class WindowTests : EmptyWorld
             drawn(drawings);
         }
 
-        public override void Press(SKPoint at) { }
+        public override void Press(SKPoint at) => PressedAt = at;
     }
 
     /// <summary>Changes in each frame, and notes those in which it is drawn.</summary>
@@ -69,11 +74,26 @@ public unsafe class WindowTests : EmptyWorld
 
     static void SendLater(SDL_EventType type) => Task.Delay(200).ContinueWith(_ => Send(type));
 
-    static void SendMouseButton(bool down, bool inWindow = true)
+    static void SendMouseButton(bool down, bool inWindow = true, int secondsFromNow = 0)
     {
         SDL_Event e = new() { type = (uint)(down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP) };
         (e.button.button, e.button.down, e.button.x, e.button.y) = (1, down, 100, 100);
         e.button.windowID = (SDL_WindowID)(inWindow ? 1 : 0);
+        e.button.timestamp = SDL_GetTicksNS() + (ulong)secondsFromNow * 1_000_000_000;
+        SDL_PushEvent(&e);
+    }
+
+    static void SendMouseMotion(float x, float y)
+    {
+        SDL_Event e = new() { type = (uint)SDL_EventType.SDL_EVENT_MOUSE_MOTION };
+        (e.motion.x, e.motion.y) = (x, y);
+        SDL_PushEvent(&e);
+    }
+
+    static void TurnWheelTowardsPlayer()
+    {
+        SDL_Event e = new() { type = (uint)SDL_EventType.SDL_EVENT_MOUSE_WHEEL };
+        e.wheel.y = -1;
         SDL_PushEvent(&e);
     }
 
@@ -121,6 +141,31 @@ public unsafe class WindowTests : EmptyWorld
         Assert.That(button.State, Is.EqualTo(inWindow ? ButtonState.Pressed : ButtonState.Normal));
     }
 
+    [Test]
+    public void Only_the_first_press_after_the_window_was_raised_counts_as_raising_it([Values] bool isFirst)
+    {
+        Send(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+        SendMouseButton(down: true, secondsFromNow: isFirst ? 0 : 1);
+        World.Frame();
+        Assert.That(Input.HasRaisedWindow, Is.EqualTo(isFirst), "questions ignore such a press");
+    }
+
+    [Test]
+    public void A_list_follows_the_wheel_and_the_mouse()
+    {
+        var list = World.Root.Add(new Scroll { Left = 0, Top = 0, Width = 300, Height = 300, Children = [new Node { Height = 1000 }] });
+        SendMouseMotion(100, 100);
+        World.Frame();
+        TurnWheelTowardsPlayer();
+        World.RunFrames(World.FrameRate); // otherwise the press would stop it, or count as accidental
+        var wheelShare = list.ScrolledShare;
+        Assert.That(wheelShare, Is.Positive, "it shows what is further down");
+        SendMouseButton(down: true);
+        SendMouseMotion(100, 50);
+        World.RunFrames(2);
+        Assert.That(list.ScrolledShare, Is.GreaterThan(wheelShare), "it moves up with the pointer");
+    }
+
     [TestCase(0, 1, TestName = "The caret stands behind a marked syllable")]
     [TestCase(-1, -1, TestName = "The caret stands behind what is composed if the input method has none")]
     public void Caret(int start, int length)
@@ -157,10 +202,15 @@ public unsafe class WindowTests : EmptyWorld
         Assert.That(IsTextInputOn(), Is.False);
     }
 
-    static bool IsTextInputOn()
+    static bool IsTextInputOn() => SDL_TextInputActive(SdlWindow);
+
+    static SDL_Window* SdlWindow
     {
-        using var windows = SDL_GetWindows();
-        return SDL_TextInputActive(windows![0]);
+        get
+        {
+            using var windows = SDL_GetWindows();
+            return windows![0];
+        }
     }
 
     [Test]
@@ -187,11 +237,92 @@ public unsafe class WindowTests : EmptyWorld
         Assert.That(TakeLog(), Does.EndWith("paused resumed paused hidden"));
     }
 
+    [Test]
+    public void The_time_in_which_the_machine_slept_counts_as_an_absence()
+    {
+        GameWindow.Absence = 0.5;
+        var frames = 0;
+        window.Drawn = () =>
+        {
+            frames++;
+            if (frames == 2)
+                Thread.Sleep(TimeSpan.FromSeconds(2 * GameWindow.Absence));
+            else if (frames == 3)
+                World.Quit();
+        };
+        window.Run();
+        GameWindow.Absence = 30;
+        Assert.That(TakeLog(), Does.EndWith("paused resumed hidden"));
+    }
+
+    /// <summary>If the window ignored the signal, it would end the whole test run.</summary>
     [Test, Platform("Linux")]
-    public void The_processor_rests_between_two_frames()
+    public void A_logout_ends_the_game_like_a_closed_window()
+    {
+        Process.Start("sh", ["-c", $"kill {Environment.ProcessId}"]).Dispose();
+        window.Run();
+        Assert.That(TakeLog(), Does.EndWith("paused hidden"));
+    }
+
+    [Test]
+    public void The_screen_shows_the_whole_picture_also_after_a_resize()
+    {
+        World.Root.Add(new Sprite { Fill = 0, Art = TestPictures.DrawRedOverBlue });
+        var usualFolder = Environment.CurrentDirectory;
+        var folder = Directory.CreateTempSubdirectory();
+        Environment.CurrentDirectory = folder.FullName; // there the invisible screen saves what it shows
+        SDL_SetHint(SDL_HINT_VIDEO_DUMMY_SAVE_FRAMES, "1"u8);
+        SDL_SetWindowSize(SdlWindow, 400, 700);
+        var frames = 0;
+        window.Drawn = () =>
+        {
+            frames++;
+            if (frames == 2)
+                SDL_SetWindowSize(SdlWindow, 600, 700);
+            else if (frames == 4)
+                World.Quit();
+        };
+        window.Run();
+        SDL_ResetHint(SDL_HINT_VIDEO_DUMMY_SAVE_FRAMES);
+        Environment.CurrentDirectory = usualFolder;
+        var pictures = folder.GetFiles().OrderBy(file => file.Name).Select(file => SKBitmap.Decode(file.FullName)).ToArray();
+        folder.Delete(true);
+        Assert.That(pictures.Select(picture => picture.Width).Distinct(), Is.EqualTo(new[] { 400, 600 }));
+        const int edge = 2; // the outermost pixel can be half covered
+        Assert.That(pictures.Select(picture => picture.GetPixel(edge, edge)), Is.All.EqualTo(SKColors.Red));
+        Assert.That(pictures.Select(picture => picture.GetPixel(picture.Width - 1 - edge, picture.Height - 1 - edge)), Is.All.EqualTo(SKColors.Blue));
+    }
+
+    [Test]
+    public void The_window_first_fits_on_the_screen_and_later_opens_as_it_was_left()
+    {
+        SDL_Rect screen;
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen);
+        Assert.That(Size.Height, Is.LessThan(screen.h));
+        SDL_SetWindowSize(SdlWindow, 600, 700);
+        window.Drawn = window.Close;
+        window.Run();
+        window.Dispose();
+        window = new("test");
+        Assert.That(Size, Is.EqualTo((600, 700)));
+    }
+
+    static (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSize(SdlWindow, &width, &height);
+            return (width, height);
+        }
+    }
+
+    [Test, Platform("Linux")]
+    public void The_game_keeps_its_pace_and_the_processor_rests_between_two_frames()
     {
         const int frames = 30;
         List<int> wakeUps = [];
+        var watch = Stopwatch.StartNew();
         window.Drawn = () =>
         {
             wakeUps.Add(WakeUpsOfThread());
@@ -200,6 +331,9 @@ public unsafe class WindowTests : EmptyWorld
         };
         window.Run();
         Assert.That((wakeUps[^1] - wakeUps[0]) / frames, Is.LessThan(10));
+        const double tolerance = 1.1;
+        Assert.That(frames, Is.LessThan(watch.Elapsed.TotalSeconds * World.FrameRate * tolerance), "what the game counts in frames isn't too fast");
+        Assert.That(Clock.Time, Is.LessThan(watch.Elapsed.TotalSeconds * tolerance), "nor is its clock");
 
         static int WakeUpsOfThread()
         {
@@ -259,6 +393,7 @@ public unsafe class WindowTests : EmptyWorld
         {
             if (drawings == 1)
             {
+                SendMouseButton(down: true);
                 SendMouseButton(down: false);
                 SendEscape(down: true);
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
@@ -300,6 +435,7 @@ public unsafe class WindowTests : EmptyWorld
         window.Run();
         Assert.That(TakeLog(), Does.EndWith("paused overlay closed resumed hidden"), "it resumes half a second after the overlay has closed");
         Assert.That(overlay.LongestStep, Is.LessThanOrEqualTo(Clock.LongestFrame), "a film waits while the window is minimised");
+        Assert.That(overlay.PressedAt is { X: < 0, Y: < 0 }, "a press in the upper left arrives there");
         Assert.That(hasBackKeyArrived, Is.False);
         Assert.That(clicks, Is.Zero);
         Assert.That(button.State, Is.EqualTo(ButtonState.Normal));

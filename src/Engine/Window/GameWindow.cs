@@ -11,7 +11,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     const double FrameTime = 1.0 / World.FrameRate;
 
     /// <summary>Seconds without a frame after which the machine must have slept. The game is then paused and resumed, so that it counts the absence.</summary>
-    const double Absence = 30;
+    internal static double Absence { get; set; } = 30;
 
     /// <summary>Seconds without a frame after which the machine may have slept, so that the graphics card needs all pictures again.</summary>
     internal static double ShortestSleep { get; set; } = 5;

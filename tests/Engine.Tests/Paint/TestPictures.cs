@@ -15,6 +15,13 @@ static class TestPictures
         return bitmap.ToPng();
     }
 
+    /// <summary>Fills the upper half of an area with red, the lower one with blue.</summary>
+    public static void DrawRedOverBlue(SKCanvas canvas, SKRect area)
+    {
+        canvas.Fill(area with { Bottom = area.MidY }, SKColors.Red);
+        canvas.Fill(area with { Top = area.MidY }, SKColors.Blue);
+    }
+
     /// <param name="detail">Pixels of the page for a unit of the screen.</param>
     public static Atlas AtlasOf(byte[] page, float detail, params Atlas.ImageRow[] images)
         => Atlas.Read(BundleOf(Atlas.BundleKind, new Atlas.Table(detail, images), page), Name)!;
