@@ -16,6 +16,15 @@ public class OptionsTests
     [TestCase("--server", "https://play.example.org", "--account", "mira", Description = "only the program's own server accepts a name")]
     public void Invalid_options_are_rejected(params string[] args) => Assert.That(Options.Read(args), Is.Null);
 
+    [Test, Platform("Linux")]
+    public void An_update_finds_the_players_folder_where_it_has_always_been()
+    {
+        ProcessStartInfo start = new("dotnet", ["exec", typeof(Options).Assembly.Location, "--help"]) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = "/data"; // otherwise the folder depends on the machine
+        using var help = Process.Start(start)!;
+        Assert.That(help.StandardOutput.ReadToEnd(), Does.Contain("not in /data/Lunavere"));
+    }
+
     [Test]
     public void An_invalid_data_folder_is_reported_in_one_line()
     {

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using Engine;
 using Game;
 using SDL;
@@ -35,8 +36,11 @@ public class FirstDayTests
     [SetUp]
     public void Begin()
     {
+        errors.Clear();
         Global.PRE_URL = Global.PRE_URL_ASSET = null!; // other tests have set these
+        DataMgr.ForgetPlayer(); // that of another test
         SetRegion("en_KR"); // a region where the player must accept the terms
+        SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DRIVER, "dummy"u8); // a device that plays nothing, as not every machine has another
     }
 
     [TearDown]
@@ -97,6 +101,7 @@ public class FirstDayTests
         OpenProgram(Morning);
         SignIn();
         Settle();
+        Assert.That((Sprite.DefaultAtlas != null, Mixer.HasDevice), Is.EqualTo((true, true)), "there are icons and sounds");
         Assert.That(DataMgr.questDataList[0].Level, Is.EqualTo(1), "the first lesson was followed");
         AssertNoCopies();
 
@@ -136,6 +141,23 @@ public class FirstDayTests
         Settle();
         Assert.That(Player.AttendCount, Is.EqualTo(2), "the new day is counted");
         Assert.That(Player.Stage, Is.GreaterThan(stageBefore), "the party fights on by itself");
+        Assert.That(errors, Is.Empty);
+    }
+
+    /// <summary>
+    /// "old-game.zip" has the files that an earlier version of the program kept for a player after his first day. It must not be replaced by newer ones, as
+    /// players' files aren't either.
+    /// </summary>
+    [Test]
+    public void A_game_goes_on_after_an_update_of_the_program()
+    {
+        using (var files = typeof(FirstDayTests).Assembly.GetManifestResourceStream("old-game.zip")!)
+            ZipFile.ExtractToDirectory(files, folder);
+        OpenProgram(Morning.AddDays(1));
+        Click("login_start");
+        Until(() => DataMgr.bLoad);
+        Assert.That(State, Is.EqualTo("player21016017, 1686 gold, 480 diamonds, 3001 embers, 9 shards, stage 30, 1 rebirths, skill 1, 1 relics, 1 dungeons, "
+            + "heroes 110000 1/0 114283 1/1 110006 1/0 110007 1/0, errands 1, lessons 0 1 2 3 4 5 6"));
         Assert.That(errors, Is.Empty);
     }
 
