@@ -1,4 +1,5 @@
 using Engine;
+using Game.Tests.Stage;
 
 namespace Game.Tests.Boot;
 
@@ -43,6 +44,36 @@ public class SoundTests
         SettingsMgr.SBgmSoundOn();
         SettingsMgr.SBattleSoundOn();
         ExpectVolumes(music: -80, effects: -80, voices: 0, buttons: -80, "the next scene keeps the player's choices");
+    }
+
+    [Test]
+    public void What_the_player_mutes_isnt_heard()
+    {
+        World.Reset();
+        Preferences.Open(null);
+        var settings = AddSettings();
+        SettingsMgr.SBgmSoundOn();
+        var track = MusicTests.ReadTrack();
+        foreach (var (play, mute) in new (Action, Action)[]
+        {
+            (() => Music.Play(track), settings.SetBGMMute),
+            (new Button { Sound = track }.PlaySound, settings.SetSEMute),
+        })
+        {
+            play();
+            Assert.That(IsAnythingHeard());
+            mute();
+            IsAnythingHeard(); // the sound fades out
+            Assert.That(IsAnythingHeard(), Is.False);
+        }
+        World.Reset();
+    }
+
+    static bool IsAnythingHeard()
+    {
+        var samples = new float[Mixer.Rate];
+        Mixer.Fill(samples);
+        return samples.Any(sample => sample != 0);
     }
 
     static SettingsMgr AddSettings()

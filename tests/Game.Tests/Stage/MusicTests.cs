@@ -28,12 +28,14 @@ public class MusicTests
         Directory.Delete(Downloads.Folder, recursive: true);
     }
 
+    internal static BundleItem TrackItem(string name) => ReadTrack().ToItem(name);
+
     /// <summary>A track that repeats its first 9,000 samples.</summary>
-    internal static BundleItem TrackItem(string name)
+    internal static Track ReadTrack()
     {
         using MemoryStream coin = new();
         typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
-        return new Track(coin.ToArray(), LoopStart: 0, LoopEnd: 9000).ToItem(name);
+        return new(coin.ToArray(), LoopStart: 0, LoopEnd: 9000);
     }
 
     /// <summary>The bundle is megabytes large, and would be read for each missing track.</summary>
