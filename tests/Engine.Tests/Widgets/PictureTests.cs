@@ -49,6 +49,19 @@ public class PictureTests : EmptyWorld
     }
 
     [Test]
+    public void Each_widget_has_a_face()
+    {
+        Node[] widgets = [new Bar { Value = 1 }, new Button(), new HexButton(), new Panel { Surface = Surface.Card }, new Tab(), new TextField(), new Toggle(), new Window { Dim = 0 }];
+        foreach (var widget in widgets)
+        {
+            (widget.Width, widget.Height) = (160, 160);
+            World.Root.Add(widget);
+            Assert.That(ColoursAt((0, 0), (95, 95)), Is.Unique, $"the middle of {widget.GetType().Name} looks like the screen beside it");
+            widget.Remove();
+        }
+    }
+
+    [Test]
     public void A_framed_picture_has_cut_corners_in_any_size()
     {
         Sprite red = new() { Width = 180, Height = 180, Art = (canvas, r) => canvas.Fill(r, SKColors.Red) };
