@@ -157,7 +157,9 @@ public static partial class Input
     /// To be called when something else can now be pressed at the same place. Popups and dialogs are noticed without it, unless they show new content in the
     /// same window.
     /// </summary>
-    public static void MarkNewContent() => content = content with { ShownAt = Clock.RealTime, IgnoreTime = ReactionTime };
+    /// <param name="isUnknown">Whether the player has never seen it. He then needs not only time to react, but also a look at it.</param>
+    public static void MarkNewContent(bool isUnknown = false)
+        => content = content with { ShownAt = Clock.RealTime, IgnoreTime = isUnknown ? ReactionTime + RepeatTime : ReactionTime };
 
     /// <summary>Whether a story, a tutorial or a request blocks the screen under the pointer.</summary>
     static bool IsBlocked => HoveredPage?.Parent is { Parent: Layers layers } layer && (layer == layers.InputCover || layer == layers.Story);

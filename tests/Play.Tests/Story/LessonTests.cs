@@ -73,6 +73,18 @@ class LessonTests : Telling
         Assert.That(BrightestGreen(picture, fromY: 90, toY: 150), Is.GreaterThan(190), "the stage number isn't darkened");
     }
 
+    /// <summary>A player who taps through the opening story taps on for a moment. Where its text was, the game shows a hero.</summary>
+    [TestCase(0.7f, false)]
+    [TestCase(1f, true)]
+    public void A_press_right_after_the_opening_story_opens_no_hero(float secondsAfterStory, bool opensHero)
+    {
+        Scenes.Load(GameScene.Name);
+        World.RunFrames((int)(secondsAfterStory * World.FrameRate));
+        Input.Tap(World.Root.Tree().OfType<HeroRow>().First(row => row.IsLive));
+        World.RunFrames(World.FrameRate);
+        Assert.That(GameUIMgr.curMgr!.IsOpenCharInfo(), Is.EqualTo(opensHero));
+    }
+
     /// <summary>The highest green value between two heights. White texts have 255.</summary>
     static int BrightestGreen(SKBitmap picture, int fromY, int toY)
         => picture.Pixels[(fromY * World.Width)..(toY * World.Width)].Max(pixel => pixel.Green);

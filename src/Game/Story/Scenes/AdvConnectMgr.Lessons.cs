@@ -100,7 +100,10 @@ public partial class AdvConnectMgr
             if (isNeeded)
             {
                 if (lesson == Lesson.Intro && Player.Stage < IntroStage)
+                {
                     Screen.GoToChar(); // a menu over which the player sees his first fights
+                    Input.MarkNewContent(isUnknown: true); // he may still tap through the opening story, and would open a hero's page
+                }
                 Teach(Script(lesson));
                 return true;
             }
