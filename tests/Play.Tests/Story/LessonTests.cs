@@ -211,6 +211,19 @@ class LessonTests : Telling
         Assert.That(BrightestGreen(picture, fromY: 300, toY: 600), Is.GreaterThan(230), "the title of the page is still white");
     }
 
+    /// <summary>Bright buttons that take no press look as if the game hung.</summary>
+    [TestCase(9, TestName = "The menu is dark while a tutorial waits for a crowd of monsters")]
+    [TestCase(102, TestName = "The menu is dark while a tutorial waits for the end of an errand")]
+    public void The_menu_is_dark_while_a_tutorial_waits_for_its_button(int step)
+    {
+        Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
+        AdvConnectMgr.SPlayScenario("step", bforce: true, bclosepopup: true);
+        World.RunFrames(World.FrameRate);
+        Assert.That(World.Root.Tree().OfType<Spotlight>().Single(), Has.Property("IsLive").True.And.Property("Target").Null);
+        using var picture = Draw();
+        Assert.That(BrightestGreen(picture, fromY: 600, toY: 1200), Is.LessThan(160), "white texts are darkened");
+    }
+
     /// <summary>The page says that a touch closes it, which must also work while a tutorial runs.</summary>
     [Test]
     public void A_touch_anywhere_closes_the_result_of_a_tutorial_fight()

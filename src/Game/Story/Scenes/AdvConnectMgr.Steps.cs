@@ -139,7 +139,7 @@ public partial class AdvConnectMgr
         idleTime = 0;
         var next = Steps.GetValueOrDefault(step);
         var spotlight = stage.goSubInput;
-        spotlight.Active = spotlight.StaysDark = true;
+        spotlight.Active = true;
         spotlight.LeavesBright = next?.PopupToClose != null || step == RebirthStep; // the player wants to read these windows first
         if (next is { IsDue: true })
             next.Prepare?.Invoke();
@@ -197,12 +197,10 @@ public partial class AdvConnectMgr
     /// <summary>Points at the button of the step. The lesson goes on without a press if the step can't be done any more, or its button doesn't appear.</summary>
     void AwaitPress(Step step)
     {
-        var isBusy = IsGameBusy;
-        var isReady = !isBusy && step.IsReady?.Invoke() != false;
+        var isReady = !IsGameBusy && step.IsReady?.Invoke() != false;
         if (isReady)
             step.WhileReady?.Invoke();
         var spotlight = stage.goSubInput;
-        spotlight.StaysDark = isBusy;
         spotlight.Target = isReady ? FindTarget(step) : null;
         var isButtonMissing = isReady && spotlight.Target == null;
         idleTime = isButtonMissing ? idleTime + Clock.RealStep : 0;

@@ -32,7 +32,7 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>Runs when the player presses the target.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>The node that has to be pressed. While it is null, nothing can be pressed, and only <see cref="StaysDark"/> darkens the screen.</summary>
+    /// <summary>The node that has to be pressed. While it is null, nothing can be pressed, and so everything is dark.</summary>
     public Node? Target
     {
         get => target;
@@ -45,9 +45,6 @@ public sealed class Spotlight : Node, ITouch
             Follow();
         }
     }
-
-    /// <summary>Keeps everything dark also without a <see cref="Target"/>. Otherwise the screen would light up for a moment between two steps of a lesson.</summary>
-    public bool StaysDark { get; set => SetAndRedraw(ref field, value); }
 
     /// <summary>Leaves the surroundings bright and keeps the hand beside the target, as the player wants to read the window in which it stands.</summary>
     public bool LeavesBright { get; set => SetAndRedraw(ref field, value); }
@@ -102,7 +99,7 @@ public sealed class Spotlight : Node, ITouch
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (LeavesBright || (target == null && !StaysDark))
+        if (LeavesBright)
             return;
         canvas.Save();
         if (target != null)
