@@ -20,7 +20,7 @@ sealed class AdScreen(Action<AdEnd> onEnd) : WindowOverlay
     /// <summary>Half the height of the part of the glass that the lantern's roof and foot leave visible.</summary>
     const float HalfVisibleHeight = 77;
 
-    static readonly SKRect ClaimButton = Rects.Around(0, 400, 320, 88);
+    public static readonly SKRect ClaimButton = Rects.Around(0, 400, 320, 88);
 
     static SKRect CloseButton => Rects.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
