@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 using SDL;
 using static SDL.SDL3;
@@ -5,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Tests.Sound;
 
 /// <summary>The real device thread of SDL. Its "disk" driver writes the samples to a file, and has no device as long as the file can't be created.</summary>
-public unsafe class SoundDeviceTests : EmptyWorld
+public unsafe class SoundDeviceTests : TempFolder
 {
     [TearDown]
     public void ForgetDriver() => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -18,7 +19,6 @@ public unsafe class SoundDeviceTests : EmptyWorld
         var samples = Path.Combine(deviceFolder, "samples");
         SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, samples);
-        Music.Play(SoundTests.CoinLoop(0, 5000));
         SoundDevice.Open();
         try
         {
@@ -28,7 +28,6 @@ public unsafe class SoundDeviceTests : EmptyWorld
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
             RunUntil(() => File.Exists(samples));
             Assert.That(Mixer.HasDevice);
-            Assert.That(() => File.ReadAllBytes(samples).Any(value => value != 0), Is.True.After(60_000, 10), "only silence reaches the device");
 
             File.Delete(samples);
             Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED); // all that SDL reports when the sound server begins again
@@ -52,6 +51,29 @@ public unsafe class SoundDeviceTests : EmptyWorld
             (SoundDevice.DriverWithoutReports, SoundDevice.StallTimeout) = ("pipewire", TimeSpan.FromSeconds(3));
             folder.Delete(true);
         }
+    }
+
+    [Test]
+    public void Music_reaches_the_device_as_it_was_recorded()
+    {
+        SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, PathOf("samples"));
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format); // keeps this format, into which SDL converts what the game sends in another one
+        Music.Play(SoundTests.CoinLoop(0, 5000));
+        SoundDevice.Open();
+        try
+        {
+            Assert.That(IsMusicInFile, Is.True.After(60_000, 10), "it plays nothing, or all sounds at a wrong speed");
+        }
+        finally
+        {
+            SoundDevice.Close();
+            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO); // SDL counts the calls that initialise it, and this test has added one
+        }
+
+        bool IsMusicInFile() => MemoryMarshal.Cast<byte, float>(File.ReadAllBytes(PathOf("samples"))).IndexOf(SoundTests.CoinPart(1000, 1000)) >= 0;
     }
 
     [Test]

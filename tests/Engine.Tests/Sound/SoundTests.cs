@@ -35,7 +35,7 @@ public class SoundTests : EmptyWorld
     }
 
     /// <summary>A part of the file. As in the mixer, a frame of sound is a left and a right sample.</summary>
-    static float[] CoinPart(int start, int frames) => CoinSamples[(start * 2)..((start + frames) * 2)];
+    internal static float[] CoinPart(int start, int frames) => CoinSamples[(start * 2)..((start + frames) * 2)];
 
     /// <summary>Music that plays the file once up to the end of the loop, and from then on only the loop.</summary>
     internal static Track CoinLoop(int start, int end) => new(Coin, start, end);
