@@ -97,10 +97,12 @@ public unsafe class WindowTests : EmptyWorld
         SDL_PushEvent(&e);
     }
 
-    static void SendEscape(bool down)
+    static void SendEscape(bool down) => SendKey(SDL_Keycode.SDLK_ESCAPE, down);
+
+    static void SendKey(SDL_Keycode key, bool down)
     {
         SDL_Event e = new() { type = (uint)(down ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP) };
-        (e.key.key, e.key.down) = (SDL_Keycode.SDLK_ESCAPE, down);
+        (e.key.key, e.key.down) = (key, down);
         SDL_PushEvent(&e);
     }
 
@@ -129,6 +131,20 @@ public unsafe class WindowTests : EmptyWorld
             SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "동"u8);
         World.Frame();
         Assert.That(field.Text, Is.EqualTo("홍길동"));
+    }
+
+    [Test]
+    public void A_typed_name_can_be_corrected()
+    {
+        var field = World.Root.Add(new TextField { IsFocused = true });
+        SendText(SDL_EventType.SDL_EVENT_TEXT_INPUT, "Mirra"u8);
+        foreach (var key in new[] { SDL_Keycode.SDLK_LEFT, SDL_Keycode.SDLK_BACKSPACE, SDL_Keycode.SDLK_DELETE })
+        {
+            SendKey(key, down: true);
+            SendKey(key, down: false);
+        }
+        World.RunFrames(10);
+        Assert.That(field.Text, Is.EqualTo("Mir"));
     }
 
     [Test]
