@@ -21,11 +21,11 @@ public class XmlTests
     [TestCase("", TestName = "empty")]
     public void Refuses_invalid_texts(string text) => Assert.That(() => Xml.Read(text), Throws.TypeOf<XmlException>());
 
-    [Test, CancelAfter(5000)]
+    [Test, CancelAfter(60_000)]
     public void A_text_in_many_CDATA_pieces_is_read_quickly(CancellationToken timeout)
     {
-        var pieces = string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 100_000));
-        Assert.That(Xml.Read($"<r>{pieces}</r>").Value, Has.Length.EqualTo(400_000));
+        var pieces = string.Concat(Enumerable.Repeat("<![CDATA[lamp]]>", 500_000));
+        Assert.That(Xml.Read($"<r>{pieces}</r>").Value, Has.Length.EqualTo(2_000_000));
         Assert.That(timeout.IsCancellationRequested, Is.False);
     }
 

@@ -98,8 +98,8 @@ public class WebRequestTests : EmptyWorld
         var first = WebRequest.Get(Address); // the first request of a process takes longer than a pause may
         RunUntil(() => first.IsDone);
 
-        WebRequest.StallTimeout = TimeSpan.FromSeconds(3); // shorter than the whole reply, and much longer than a pause in it, also on a busy machine
-        const string text = "a very, very slow answer";
+        WebRequest.StallTimeout = TimeSpan.FromSeconds(9); // shorter than the whole reply, and much longer than a pause in it, also on a busy machine
+        var text = new string('a', 70); // a letter arrives each 150 milliseconds
         _ = AnswerNextRequest(["HTTP/1.1 200 OK\r\n", "Server: slow\r\n", $"Content-Length: {text.Length}\r\n\r\n", .. text.Select(letter => $"{letter}")]);
         var slow = WebRequest.Get(Address);
         RunUntil(() => slow.ReceivedBytes > 0);
@@ -107,6 +107,7 @@ public class WebRequestTests : EmptyWorld
         RunUntil(() => slow.IsDone);
         Assert.That(slow.Text, Is.EqualTo(text));
 
+        WebRequest.StallTimeout = TimeSpan.FromSeconds(1);
         var unanswered = WebRequest.Get(Address);
         RunUntil(() => unanswered.IsDone);
         Assert.That(unanswered.Status, Is.Zero);
