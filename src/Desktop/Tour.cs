@@ -41,7 +41,13 @@ sealed class Tour(GameWindow window, string folder) : Node
         yield return Until(() => AdvConnectMgr.SIsPlaying, "The first lesson never began.");
         yield return new WaitForRealSeconds(1);
         yield return SavePicture("first lesson");
-        yield return Until(() => !AdvConnectMgr.SIsPlaying, "The first lessons never ended.", meanwhile: () => UiDriver.Continue());
+        yield return Until(() => !AdvConnectMgr.SIsPlaying, "The first lessons never ended.", meanwhile: ContinueLesson);
+    }
+
+    static void ContinueLesson()
+    {
+        if (Input.Touch == null) // on a slow machine the last touch isn't over yet, and waiting ones would later press other buttons
+            UiDriver.Continue();
     }
 
     /// <param name="picture">Name of a picture to take before the click.</param>

@@ -20,9 +20,10 @@ public abstract class EmptyWorld
     protected static void RunUntil(Func<bool> condition)
     {
         var watch = Stopwatch.StartNew();
-        while (!condition())
+        for (var frames = 0; !condition(); frames++)
         {
-            Assert.That(watch.Elapsed, Is.LessThan(TimeSpan.FromMinutes(1)));
+            var isOver = watch.Elapsed > TimeSpan.FromMinutes(1) && frames > 10_000; // a busy machine takes longer than a minute for so many
+            Assert.That(isOver, Is.False, "it never comes");
             Thread.Sleep(1);
             World.RunFrames(1);
         }

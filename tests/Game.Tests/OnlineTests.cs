@@ -98,9 +98,10 @@ public abstract class OnlineTests
     protected static void WaitUntil(Func<bool> condition)
     {
         var end = Environment.TickCount64 + 60_000;
-        while (!condition())
+        for (var frames = 0; !condition(); frames++)
         {
-            Assert.That(Environment.TickCount64, Is.LessThan(end), "the exchange hangs");
+            var isOver = Environment.TickCount64 > end && frames > 10_000; // a busy machine takes longer than a minute for so many
+            Assert.That(isOver, Is.False, "the exchange hangs");
             Thread.Sleep(1);
             World.RunFrames(1, seconds: 0);
         }

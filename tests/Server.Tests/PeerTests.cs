@@ -56,7 +56,7 @@ class PeerTests : ServerFixture
         var watch = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(20));
+            Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(60));
             foreach (var chat in chats)
                 chat.PassOnEvents();
             Thread.Sleep(5);

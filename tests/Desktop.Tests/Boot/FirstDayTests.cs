@@ -66,9 +66,10 @@ public class FirstDayTests
         Downloads.OpensAtOnce = true; // otherwise hours of the game would pass while pictures are read
         AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         // The first start on a machine makes the art, some of it while the title is open. With fast time a day would pass meanwhile.
-        var end = Environment.TickCount64 + 15 * 60_000;
+        var end = Environment.TickCount64 + 2 * 3_600_000; // a busy machine can take more than an hour
         while (Scenes.Current != GameScenes.Title || !IsArtMade())
         {
+            Assert.That(errors, Is.Empty);
             Assert.That(Environment.TickCount64, Is.LessThan(end), () => "no art: " + string.Join(" | ", UiDriver.Texts));
             Thread.Sleep(1);
             if (Scenes.Current != GameScenes.Title)

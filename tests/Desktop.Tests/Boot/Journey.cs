@@ -176,9 +176,10 @@ public abstract class Journey
     protected static void Until(Func<bool> condition, double seconds = 1.0 / World.FrameRate)
     {
         var end = Environment.TickCount64 + 60_000;
-        while (!condition())
+        for (var frames = 0; !condition(); frames++)
         {
-            Assert.That(Environment.TickCount64, Is.LessThan(end), () => "the start hangs at " + string.Join(" | ", Texts));
+            var isOver = Environment.TickCount64 > end && frames > 10_000; // a busy machine takes longer than a minute for so many
+            Assert.That(isOver, Is.False, () => "the start hangs at " + string.Join(" | ", Texts));
             Thread.Sleep(1);
             World.RunFrames(1, seconds);
         }

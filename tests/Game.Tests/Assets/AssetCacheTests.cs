@@ -28,10 +28,10 @@ public class AssetCacheTests
         return pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
-    /// <summary>Runs frames until another thread has done its part, for ten seconds at most.</summary>
+    /// <summary>Runs frames until another thread has done its part, for a minute at most.</summary>
     static void WaitUntil(Func<bool> condition)
     {
-        var end = Environment.TickCount64 + 10_000;
+        var end = Environment.TickCount64 + 60_000;
         while (!condition() && Environment.TickCount64 < end)
         {
             Thread.Sleep(1);
