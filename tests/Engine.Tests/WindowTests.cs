@@ -450,7 +450,7 @@ public unsafe class WindowTests : EmptyWorld
         };
         window.Run();
         Assert.That(TakeLog(), Does.EndWith("paused overlay closed resumed hidden"), "it resumes half a second after the overlay has closed");
-        Assert.That(overlay.LongestStep, Is.LessThanOrEqualTo(Clock.LongestFrame), "a film waits while the window is minimised");
+        Assert.That(overlay.LongestStep, Is.Positive.And.LessThanOrEqualTo(Clock.LongestFrame), "a film goes on, and waits while the window is minimised");
         Assert.That(overlay.PressedAt is { X: < 0, Y: < 0 }, "a press in the upper left arrives there");
         Assert.That(hasBackKeyArrived, Is.False);
         Assert.That(clicks, Is.Zero);
