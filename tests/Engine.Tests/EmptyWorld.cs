@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Engine.Tests;
 
 /// <summary>Base of tests that begin with an empty world and collect the log.</summary>
@@ -19,11 +17,9 @@ public abstract class EmptyWorld
     /// <summary>Runs frames until another thread has done its part.</summary>
     protected static void RunUntil(Func<bool> condition)
     {
-        var watch = Stopwatch.StartNew();
         for (var frames = 0; !condition(); frames++)
         {
-            var isOver = watch.Elapsed > TimeSpan.FromMinutes(1) && frames > 10_000; // a busy machine takes longer than a minute for so many
-            Assert.That(isOver, Is.False, "it never comes");
+            Assert.That(frames, Is.LessThan(60_000), "it never comes"); // a minute, on a busy machine longer
             Thread.Sleep(1);
             World.RunFrames(1);
         }

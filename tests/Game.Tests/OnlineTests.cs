@@ -97,11 +97,9 @@ public abstract class OnlineTests
     /// <summary>Runs frames without game time until the condition holds.</summary>
     protected static void WaitUntil(Func<bool> condition)
     {
-        var end = Environment.TickCount64 + 60_000;
         for (var frames = 0; !condition(); frames++)
         {
-            var isOver = Environment.TickCount64 > end && frames > 10_000; // a busy machine takes longer than a minute for so many
-            Assert.That(isOver, Is.False, "the exchange hangs");
+            Assert.That(frames, Is.LessThan(60_000), "the exchange hangs"); // a minute, on a busy machine longer
             Thread.Sleep(1);
             World.RunFrames(1, seconds: 0);
         }

@@ -175,11 +175,9 @@ public abstract class Journey
     /// <param name="seconds">Length of each frame. With longer ones the game's timeouts and retries come sooner.</param>
     protected static void Until(Func<bool> condition, double seconds = 1.0 / World.FrameRate)
     {
-        var end = Environment.TickCount64 + 60_000;
         for (var frames = 0; !condition(); frames++)
         {
-            var isOver = Environment.TickCount64 > end && frames > 10_000; // a busy machine takes longer than a minute for so many
-            Assert.That(isOver, Is.False, () => "the start hangs at " + string.Join(" | ", Texts));
+            Assert.That(frames, Is.LessThan(60_000), () => "the start hangs at " + string.Join(" | ", Texts)); // a minute, on a busy machine longer
             Thread.Sleep(1);
             World.RunFrames(1, seconds);
         }

@@ -14,8 +14,7 @@ public unsafe class SoundDeviceTests : TempFolder
     [Test]
     public void Sound_begins_with_the_first_device_and_goes_on_with_the_next()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        var deviceFolder = Path.Combine(folder.FullName, "device");
+        var deviceFolder = PathOf("device");
         var samples = Path.Combine(deviceFolder, "samples");
         SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, samples);
@@ -49,7 +48,6 @@ public unsafe class SoundDeviceTests : TempFolder
         {
             SoundDevice.Close();
             (SoundDevice.DriverWithoutReports, SoundDevice.StallTimeout) = ("pipewire", TimeSpan.FromSeconds(3));
-            folder.Delete(true);
         }
     }
 
